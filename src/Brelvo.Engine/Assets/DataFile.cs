@@ -1,0 +1,38 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Brelvo.Engine.Assets;
+
+/// <summary>Reads what designers write, from the folder "data" beside the program. A misspelt word is an error with its file and line.</summary>
+public static class DataFile
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        PropertyNameCaseInsensitive = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        IncludeFields = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
+    };
+
+    /// <summary>The folder itself: beside the program, or above it when it is run from the sources.</summary>
+    public static string Folder { get; set; } = Find();
+
+    public static string PathOf(string name) => Path.Combine(Folder, name);
+
+    /// <summary>For example <c>DataFile.Read&lt;Item[]&gt;("items/knives.jsonc")</c>.</summary>
+    public static T Read<T>(string name)
+    {
+        try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(PathOf(name)), Options)!; }
+        catch (JsonException error) { throw new InvalidDataException($"{name}({error.LineNumber + 1}): {error.Message}", error); }
+    }
+
+    static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "data"))) return Path.Combine(folder.FullName, "data");
+        return Path.Combine(AppContext.BaseDirectory, "data");
+    }
+}

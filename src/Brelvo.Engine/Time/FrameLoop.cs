@@ -1,0 +1,56 @@
+using Brelvo.Engine.Objects;
+
+namespace Brelvo.Engine.Time;
+
+/// <summary>
+/// One frame, from first to last. The window calls <see cref="Run"/> once a frame, draws, and calls <see cref="End"/>;
+/// without a window a test does the same with a time of its own.
+/// </summary>
+public static class FrameLoop
+{
+    const int MostSteps = 5;
+    static float _behind;
+
+    /// <summary>Off where nothing moves by physics, as in menus.</summary>
+    public static bool StepsPhysics { get; set; } = true;
+
+    public static void Run(float realSeconds)
+    {
+        Clock.Frame++;
+        Clock.RealDelta = realSeconds;
+        Clock.RealNow += realSeconds;
+        float delta = realSeconds * Clock.Scale;
+
+        FrameCalls.Start();
+        FixedSteps(delta);
+
+        Clock.Delta = delta;
+        Clock.Now += delta;
+        FrameCalls.Update();
+        MainThread.Frame();
+        Routines.Frame();
+        FrameCalls.LateUpdate();
+    }
+
+    /// <summary>After the frame has been drawn.</summary>
+    public static void End()
+    {
+        Routines.EndOfFrame();
+        Destruction.Now();
+    }
+
+    static void FixedSteps(float delta)
+    {
+        Clock.Delta = Clock.FixedStep;
+        _behind += delta;
+        // After a long hitch the game slows down instead of falling ever further behind.
+        if (_behind > MostSteps * Clock.FixedStep) _behind = MostSteps * Clock.FixedStep;
+        for (; _behind >= Clock.FixedStep - 1e-6f; _behind -= Clock.FixedStep)
+        {
+            FrameCalls.FixedStep();
+            Routines.FixedStep();
+        }
+        _behind = MathF.Max(_behind, 0);
+        Clock.BetweenSteps = _behind / Clock.FixedStep;
+    }
+}

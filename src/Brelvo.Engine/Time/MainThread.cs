@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+
+namespace Brelvo.Engine.Time;
+
+/// <summary>Brings awaited flows back to the one thread that runs the game.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    static MainThread _context = new();
+    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _calls = new();
+
+    public override void Post(SendOrPostCallback d, object? state) => _calls.Enqueue((d, state));
+    public override void Send(SendOrPostCallback d, object? state) => d(state);
+
+    /// <summary>From any thread: runs this in the next frame.</summary>
+    public static void Post(Action action) => _context.Post(_ => action(), null);
+
+    /// <summary>Continues in the next frame.</summary>
+    public static Task NextFrame(CancellationToken life = default) => Until(() => true, life);
+
+    public static Task Seconds(double seconds, CancellationToken life = default)
+    {
+        double end = Clock.Now + seconds;
+        return Until(() => Clock.Now >= end, life);
+    }
+
+    public static Task RealSeconds(double seconds, CancellationToken life = default)
+    {
+        double end = Clock.RealNow + seconds;
+        return Until(() => Clock.RealNow >= end, life);
+    }
+
+    /// <summary>Looks once a frame, from the next frame on.</summary>
+    public static Task Until(Func<bool> condition, CancellationToken life = default)
+    {
+        var done = new TaskCompletionSource();
+        void Look()
+        {
+            if (life.IsCancellationRequested) done.TrySetCanceled(life);
+            else
+                try { if (condition()) done.TrySetResult(); else Post(Look); }
+                catch (Exception error) { done.TrySetException(error); }
+        }
+        Post(Look);
+        return done.Task;
+    }
+
+    /// <summary>From here on, what this thread awaits comes back to the frame loop.</summary>
+    internal static void Enter() => SetSynchronizationContext(_context);
+
+    internal static void Frame()
+    {
+        Enter();
+        for (int count = _context._calls.Count; count > 0 && _context._calls.TryDequeue(out var next); count--)
+            try { next.Call(next.State); }
+            catch (Exception error) { Log.Unhandled("a task", error); }
+    }
+}

@@ -1,0 +1,34 @@
+using Brelvo.Engine.Assets;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Brelvo.Tests;
+
+/// <summary>Base of the tests that run the game: each begins as a freshly started program, without a window.</summary>
+public abstract class Fresh
+{
+    /// <summary>What was logged as an error since the test began.</summary>
+    protected readonly List<string> Errors = [];
+
+    protected Fresh()
+    {
+        FreshStart.Remember(typeof(FreshStart).Assembly);
+        FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
+        FreshStart.Begin();
+        Log.Written += (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
+    }
+
+    protected static void Frames(int count, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < count; i++) { FrameLoop.Run(seconds); FrameLoop.End(); }
+    }
+
+    protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
+
+    /// <summary>Hangs an object into the running scene.</summary>
+    protected static T Live<T>(T component, string name = "") where T : Component
+    {
+        Scenes.Current.Add(new SceneObject(name) { Components = { component } });
+        return component;
+    }
+}
