@@ -1,0 +1,4 @@
+namespace Brelvo.Engine.Drawing;
+
+/// <summary>How a surface looks.</summary>
+public class Material;

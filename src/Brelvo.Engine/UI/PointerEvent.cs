@@ -1,0 +1,4 @@
+namespace Brelvo.Engine.UI;
+
+/// <summary>What a pointer did to a widget.</summary>
+public class PointerEvent;

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.Core;
+
+/// <summary>
+/// Everything that happens while the player is in play. Listeners rely on the order in which a raiser tells its events:
+/// before, main, after.
+/// </summary>
+public static partial class GameEventsManager
+{
+    // Start and end of a level
+    public static readonly GameEvent<LevelGameData> OnLevelDataInitialized = new();
+    public static void LevelDataInitialize(LevelGameData level)
+    {
+        OnLevelDataInitialized.Raise(level);
+        if (DebugParameters.EnabledDebugLog()) Log.Info("Level Data Initialized");
+    }
+
+    public static readonly GameEvent OnLevelComplete = new(), OnAfterLevelCompleted = new();
+    public static void LevelComplete()
+    {
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"MultiplayerLevelBestTime.Instance.RemainingTime: {MultiplayerLevelBestTime.Instance?.RemainingTime}"));
+        if (!CanComplete()) return;
+        OnLevelComplete.Raise();
+        OnAfterLevelCompleted.Raise();
+    }
+
+    public static readonly GameEvent OnForceLevelComplete = new();
+    public static void ForceLevelComplete() { if (CanComplete()) OnForceLevelComplete.Raise(); }
+
+    // A won level is not won again, except that a race's end takes its result once more.
+    static bool CanComplete()
+    {
+        if (!GameWin._isWinState || MultiplayerController.Instance is { EnabledMultiplayer: true } && MultiplayerLevelBestTime.Instance?.RemainingTime <= 0) return true;
+        Log.Error("GameWin._isWinState == true ---- OnLevelComplete?.Invoke() cant be called!");
+        return false;
+    }
+
+    public static readonly GameEvent OnLevelCompleteDataWrote = new();
+    public static void LevelCompleteDataWrote() => OnLevelCompleteDataWrote.Raise();
+    public static readonly GameEvent<LevelGameData> OnLevelScoreWrote = new();
+    public static void LevelScoreWrote(LevelGameData level) => OnLevelScoreWrote.Raise(level);
+    public static readonly GameEvent OnLoadNextLevel = new();
+    public static void LoadNextLevel() => OnLoadNextLevel.Raise();
+
+    public static readonly GameEvent OnBeforeBackMenu = new(), OnBackMenu = new();
+    public static void BackToMenu() { OnBeforeBackMenu.Raise(); OnBackMenu.Raise(); }
+
+    // Losing and trying again
+    public static readonly GameEvent OnLose = new(), OnLoseWindowAds = new();
+    public static void Lose() { OnLose.Raise(); AdsInLoseWindow(); }
+    public static void AdsInLoseWindow() => OnLoseWindowAds.Raise();
+
+    /// <summary>Mode, name of the level, completed stages, time in the stage. Raised by the level's navigator itself.</summary>
+    public static readonly GameEvent<LevelMode, string, int, float> OnLevelLoseSendInfo = new(), OnStageEnd = new();
+
+    public static readonly GameEvent OnBeforeTryAgain = new(), OnTryAgain = new(), OnAfterTryAgain = new();
+    public static void TryAgain() { OnBeforeTryAgain.Raise(); OnTryAgain.Raise(); OnAfterTryAgain.Raise(); }
+
+    public static readonly GameEvent OnBeforeRestart = new(), OnRestart = new();
+    public static void RestartLevel()
+    {
+        if (DebugParameters.EnabledDebugLog()) Log.Info("Restarting Level");
+        OnBeforeRestart.Raise();
+        OnRestart.Raise();
+    }
+
+    public static readonly GameEvent OnTeleportToSpawn = new();
+    public static void TeleportToSpawn() => OnTeleportToSpawn.Raise();
+    public static readonly GameEvent<int> OnLivesAdd = new();
+    public static void AddLives(int livesCount) => OnLivesAdd.Raise(livesCount);
+    public static readonly GameEvent OnEndlessLevelLivesWithAdsAdded = new();
+    public static void EndlessLevelLivesWithAdsAdded() => OnEndlessLevelLivesWithAdsAdded.Raise();
+
+    // Pauses
+    public static readonly GameEvent OnPause = new(), OnAfterPaused = new();
+    public static void Pause() { OnPause.Raise(); OnAfterPaused.Raise(); }
+    public static readonly GameEvent OnResume = new();
+    public static void Resume() => OnResume.Raise();
+    public static readonly GameEvent<bool> OnPermanentPause = new();
+    public static void PermanentPause(bool canUseButtons) => OnPermanentPause.Raise(canUseButtons);
+    public static readonly GameEvent OnDisablePermanentPause = new();
+    public static void DisablePermanentPause() => OnDisablePermanentPause.Raise();
+    public static readonly GameEvent OnViewLevel = new();
+    public static void ViewLevel() => OnViewLevel.Raise();
+    public static readonly GameEvent OnCancelViewLevel = new();
+    public static void CancelViewLevel() => OnCancelViewLevel.Raise();
+
+    public static readonly GameEvent OnContinueAfterSecretFound = new();
+    public static void ContinueAfterSecretFound()
+    {
+        if (DebugParameters.EnabledDebugLog()) Log.Info("Continue after secret found");
+        OnContinueAfterSecretFound.Raise();
+    }
+}

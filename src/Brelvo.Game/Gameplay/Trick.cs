@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>A rule that watches the movement and scores when the player meets it.</summary>
+public abstract class Trick : Component;

@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>A bonus weapon to pick up.</summary>
+public class WeaponBonus : Component;

@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>One kind of bonus weapon, as a designer wrote it.</summary>
+public class WeaponBonusInformation;

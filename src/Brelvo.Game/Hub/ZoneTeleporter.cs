@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Hub;
+
+/// <summary>A place of the hub area to teleport from and to.</summary>
+public class ZoneTeleporter : Component;

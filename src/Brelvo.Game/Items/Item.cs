@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Items;
+
+/// <summary>A cell that shows an item.</summary>
+public class Item : Component;
