@@ -33,6 +33,23 @@ public class ObjectTests : Fresh
     }
 
     [Fact]
+    public void An_object_that_leaves_the_scene_while_it_wakes_wakes_the_next_one_too()
+    {
+        Scenes.Open(new Scene("one")
+        {
+            Children =
+            {
+                new SceneObject { Components = { new Leaver(), new Teller(_told, "leaver") } },
+                new SceneObject { Components = { new Teller(_told, "next") } },
+            },
+        });
+        Scenes.Open(new Scene("two"));
+        Assert.Equal("leaver awake, leaver enable, next awake, next enable, next disable, next destroy", string.Join(", ", _told));
+    }
+
+    class Leaver : Component { protected override void OnAwake() => Object.KeepAcrossScenes(); }
+
+    [Fact]
     public void An_object_may_be_destroyed_inside_its_own_event()
     {
         var rings = new GameEvent();

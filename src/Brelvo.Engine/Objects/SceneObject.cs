@@ -157,7 +157,13 @@ public partial class SceneObject
     {
         OnActiveChanged();
         for (int i = 0; i < _components.Count && IsActive; i++) _components[i].SwitchOn();
-        for (int i = 0; i < _children.Count && IsActive; i++) if (_children[i].IsActive) _children[i].SwitchOn();
+        for (int i = 0; i < _children.Count && IsActive; i++)
+        {
+            var child = _children[i];
+            if (child.IsActive) child.SwitchOn();
+            // A child may leave for another parent while it wakes; the next one then stands in its place.
+            if (i < _children.Count && _children[i] != child) i--;
+        }
     }
 
     void SwitchOff()

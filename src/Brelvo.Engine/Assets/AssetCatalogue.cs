@@ -1,0 +1,49 @@
+using Brelvo.Engine.Objects;
+
+namespace Brelvo.Engine.Assets;
+
+/// <summary>
+/// Lists what a feature can be asked for by name. Every feature has one such class in its folder; the catalogue finds it.
+/// </summary>
+public interface IAssetSource
+{
+    void AddTo(AssetCatalogue catalogue);
+}
+
+/// <summary>
+/// Everything that is built on request: scenes by their name, and assets by their address, each with the function that
+/// builds it. Nothing is built before somebody asks.
+/// </summary>
+public sealed class AssetCatalogue
+{
+    static AssetCatalogue? _all;
+
+    readonly Dictionary<string, Func<Scene>> _scenes = [];
+    readonly Dictionary<(Type, string), Delegate> _assets = [];
+
+    /// <summary>What all features listed.</summary>
+    public static AssetCatalogue All => _all ??= Collect();
+
+    public IReadOnlyDictionary<string, Func<Scene>> Scenes => _scenes;
+    public IEnumerable<string> Templates => _assets.Keys.Where(k => k.Item1 == typeof(SceneObject)).Select(k => k.Item2);
+
+    public void AddScene(string name, Func<Scene> build) => _scenes.Add(name, build);
+
+    /// <summary>A template gives a finished branch, a new one each time.</summary>
+    public void AddTemplate(string address, Func<SceneObject> build) => Add(address, build);
+
+    /// <summary>Materials, textures and the like. It is built once and shared by all who load it.</summary>
+    public void Add<T>(string address, Func<T> build) where T : class => _assets.Add((typeof(T), address), build);
+
+    public Func<T>? Find<T>(string address) where T : class => _assets.GetValueOrDefault((typeof(T), address)) as Func<T>;
+
+    static AssetCatalogue Collect()
+    {
+        var all = new AssetCatalogue();
+        var engine = typeof(AssetCatalogue).Assembly.GetName().Name;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetReferencedAssemblies().Any(r => r.Name == engine)))
+            foreach (var type in assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IAssetSource)) && t.IsClass))
+                ((IAssetSource)Activator.CreateInstance(type)!).AddTo(all);
+        return all;
+    }
+}

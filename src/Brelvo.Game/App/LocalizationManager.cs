@@ -1,0 +1,61 @@
+using Brelvo.Game.Core;
+
+namespace Brelvo.Game.App;
+
+/// <summary>Gives every text that a player reads, in the player's language. It lives from the start scene to the end.</summary>
+public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
+{
+    public const int English = 0, Russian = 1;
+    const string Missing = "-";
+
+    public static int CURRENT_LANGUAGE_ID { get; private set; }
+    public static readonly GameEvent OnLanguageChanged = new();
+
+    static bool _initialized;
+    static Queue<LocalizationUIText> _needToInitializeTexts = new();
+
+    /// <summary>The text, or "-" when this language lacks it: a gap is to be seen, not to be filled from the other language.</summary>
+    public static string GetLocalization(string key)
+    {
+        if (!_initialized) { Log.Error("localization manager not initialized"); return Missing; }
+        if (Table?.GetValueOrDefault(key) is { } text) return text;
+        if (DebugParameters.EnabledDebugLog()) Log.Info("key doesn't exist: " + key);
+        return Missing;
+    }
+
+    /// <summary>The same for a text on the screen. One that asks too early is filled as soon as the manager wakes.</summary>
+    public static string GetLocalization(string key, LocalizationUIText text)
+    {
+        if (!_initialized && text.OrNone() != null) { _needToInitializeTexts.Enqueue(text); return Missing; }
+        if (Table?.GetValueOrDefault(key) is { } found) return found;
+        Log.Error($"key doesn't exist: {key} ({text})");
+        return Missing;
+    }
+
+    public static bool Exists(string key) => LocalizationData.Instance.EnLocalizedStrings.ContainsKey(key);
+
+    public static void SetLanguage(int languageId)
+    {
+        CURRENT_LANGUAGE_ID = languageId;
+        OnLanguageChanged.Raise();
+    }
+
+    public static void InitializeQueueTexts()
+    {
+        while (_needToInitializeTexts.TryDequeue(out var text)) text.OrNone()?.UpdateTextLocalization();
+    }
+
+    protected override void Init()
+    {
+        _initialized = true;
+        InitializeQueueTexts();
+        Object.KeepAcrossScenes();
+    }
+
+    static Dictionary<string, string>? Table => CURRENT_LANGUAGE_ID switch
+    {
+        English => LocalizationData.Instance.EnLocalizedStrings,
+        Russian => LocalizationData.Instance.RuLocalizedStrings,
+        _ => null,
+    };
+}

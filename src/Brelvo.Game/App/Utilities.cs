@@ -1,0 +1,46 @@
+using System.Globalization;
+using Brelvo.Engine.Desktop;
+
+namespace Brelvo.Game.App;
+
+/// <summary>Small things that many features share: the day number of the daily features, draws, memory figures.</summary>
+public static class Utilities
+{
+    static readonly string[] Numerals = ["0", "I", "II", "III", "IV", "V"];
+
+    /// <summary>Moves the day number on, for trying the daily features.</summary>
+    public static int DebugDayIncome;
+
+    /// <summary>Whole days since the first day of the calendar, whatever the name says. Saves hold this number.</summary>
+    public static int GetCurrentDayStartsFrom2000() => (Clock.Utc - DateTime.MinValue).Days + DebugDayIncome;
+
+    /// <summary>Names today in saved ids. The numbers stand without leading zeros, as in every save so far.</summary>
+    public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMd", CultureInfo.InvariantCulture);
+
+    /// <summary>The time that has passed since then.</summary>
+    public static TimeSpan GetTimeLeftInMilliseconds(DateTime lastDateTime) => Clock.Utc - lastDateTime;
+
+    public static void ReRandomizeSeed() => Chance.Seed(Environment.TickCount);
+
+    /// <summary>Any value, without so many of the first and (as a negative number) of the last.</summary>
+    public static T RandomEnumValue<T>(int incrementStartValue, int incrementEndValue) where T : struct, Enum
+    {
+        if (incrementEndValue > 0)
+        {
+            Log.Error("incrementEndValue must'nt be more than 0!Utilities");
+            incrementEndValue = 0;
+        }
+        var values = Enum.GetValues<T>();
+        return values[Chance.Range(incrementStartValue, values.Length + incrementEndValue)];
+    }
+
+    public static T RandomEnumValue<T>(T[] listOfEnums) where T : struct, Enum => Chance.Pick(listOfEnums);
+
+    /// <summary>In megabytes.</summary>
+    public static int GetRAM() => Device.Memory;
+    public static int GetVideoCardMemory() => Device.GraphicsMemory;
+
+    public static bool IsPositiveFloat(float number) => number >= 0;
+
+    public static string GetRomanianNumber(int number) => number >= 0 && number < Numerals.Length ? Numerals[number] : "-";
+}

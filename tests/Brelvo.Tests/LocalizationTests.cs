@@ -1,0 +1,84 @@
+using System.Text.RegularExpressions;
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Game.App;
+
+namespace Brelvo.Tests;
+
+public partial class LocalizationTests : Fresh
+{
+    class Sign : Component, IText { public string Text { get; set; } = ""; }
+
+    static Sign Hang(string key)
+    {
+        var sign = new Sign();
+        Scenes.Current.Add(new SceneObject { Components = { sign, new LocalizationUIText { Key = key } } });
+        return sign;
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_and_those_that_came_too_early_are_filled_later()
+    {
+        var early = Hang("min_short");
+        Frames(1);
+        Assert.Equal("-", early.Text);
+        Live(new LocalizationManager());
+        Assert.Equal("m ", early.Text);
+
+        var gone = Hang("min_short");
+        Frames(1);
+        gone.Object.DestroyNow();
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        Assert.Equal(("м ", "m "), (early.Text, gone.Text));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_gap_in_one_language_shows_and_is_not_filled_from_the_other()
+    {
+        Live(new LocalizationManager());
+        LocalizationData.Instance.EnLocalizedStrings["only english"] = "x";
+        LocalizationData.Instance.RuLocalizedStrings["only russian"] = "x";
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        Assert.Equal("-", LocalizationManager.GetLocalization("only english"));
+        Assert.True(LocalizationManager.Exists("only english"));
+        Assert.False(LocalizationManager.Exists("only russian"));
+        LocalizationManager.SetLanguage(7);
+        Assert.Equal("-", LocalizationManager.GetLocalization("only english"));
+    }
+
+    [Fact]
+    public void Both_tables_hold_the_same_keys_with_the_same_places_for_values()
+    {
+        var (english, russian) = (LocalizationData.Instance.EnLocalizedStrings, LocalizationData.Instance.RuLocalizedStrings);
+        Assert.Equal([], english.Keys.Except(russian.Keys).Select(k => $"{k}: no Russian text"));
+        Assert.Equal([], russian.Keys.Except(english.Keys).Select(k => $"{k}: no English text"));
+        static string Places(string text) => string.Join(" ", Place().Matches(text).Select(m => m.Value).Distinct().Order());
+        Assert.Equal([], english.Keys.Where(k => Places(english[k]) != Places(russian[k])));
+    }
+
+    /// <summary>A key is used when the sources or the data name it, whole or put together like $"rarity_{name}".</summary>
+    [Fact]
+    public void Every_text_is_used_and_every_text_asked_for_exists()
+    {
+        var root = Path.GetDirectoryName(DataFile.Folder)!;
+        var texts = Path.Combine(DataFile.Folder, "texts");
+        var code = Directory.GetFiles(Path.Combine(root, "src"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText).ToList();
+        var data = Directory.GetFiles(DataFile.Folder, "*.jsonc", SearchOption.AllDirectories).Where(f => !f.StartsWith(texts)).Select(File.ReadAllText);
+
+        var named = code.Concat(data).SelectMany(text => Literal().Matches(text)).Select(m => m.Groups[1].Value).ToHashSet();
+        var composed = code.SelectMany(text => Composed().Matches(text)).Select(m => Place().Replace(m.Groups[1].Value, "\0"))
+            .Where(text => text.Replace("\0", "").Length > 2)
+            .Select(text => new Regex($"^{Regex.Escape(text).Replace("\0", ".+")}$")).ToList();
+        var keys = LocalizationData.Instance.EnLocalizedStrings.Keys;
+        Assert.Equal([], keys.Where(key => !named.Contains(key) && !composed.Any(c => c.IsMatch(key))).Select(k => $"{k}: used nowhere"));
+
+        var asked = code.SelectMany(text => Asked().Matches(text)).Select(m => m.Groups[1].Value).Distinct();
+        Assert.Equal([], asked.Except(keys).Select(k => $"{k}: in no table"));
+    }
+
+    [GeneratedRegex(@"\{[^{}]*\}")] private static partial Regex Place();
+    [GeneratedRegex(@"""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Literal();
+    [GeneratedRegex(@"\$""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Composed();
+    [GeneratedRegex(@"(?:GetLocalization\(|LocalizationUIText \{ Key = )""([^""]+)""")] private static partial Regex Asked();
+}
