@@ -3,5 +3,5 @@ namespace Brelvo.Game.Level;
 /// <summary>The colour of a stage, a platform or a gate. None never replaces a set colour.</summary>
 public enum LevelColors
 {
-    White, Green, Violet, Purple, Yellow, Blue, LightBlue, Orange, Turquiose, Red, Pink, MidBlueViolet, MidRedPink, MidOrangeRed, None,
+    White, Green, Violet, Purple, Yellow, Blue, LightBlue, Orange, Turquoise, Red, Pink, MidBlueViolet, MidRedPink, MidOrangeRed, None,
 }

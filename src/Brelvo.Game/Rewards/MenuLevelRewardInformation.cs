@@ -1,8 +1,7 @@
 namespace Brelvo.Game.Rewards;
 
-/// <summary>A list of rewards, as a designer wrote it.</summary>
-public class MenuLevelRewardInformation
+/// <summary>A list of rewards, in the order in which they are shown. It is shared: who changes a reward changes it for everybody.</summary>
+public partial class MenuLevelRewardInformation
 {
-    /// <summary>One reward.</summary>
-    public class RewardValue;
+    public List<RewardValue> Rewards { get; init; } = [];
 }

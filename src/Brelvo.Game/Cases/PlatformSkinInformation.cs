@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Cases;
+
+/// <summary>A pattern that the player lays on his platforms.</summary>
+public class PlatformSkinInformation;

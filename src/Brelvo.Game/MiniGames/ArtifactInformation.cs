@@ -1,0 +1,4 @@
+namespace Brelvo.Game.MiniGames;
+
+/// <summary>An artifact of the laboratory.</summary>
+public class ArtifactInformation;
