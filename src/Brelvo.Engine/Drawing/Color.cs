@@ -26,6 +26,16 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         return new(Mix(from.R, to.R), Mix(from.G, to.G), Mix(from.B, to.B), Mix(from.A, to.A));
     }
 
+    /// <summary>Parts from 0 to 1, as shaders know them.</summary>
+    public Vector4 ToVector() => new Vector4(R, G, B, A) / 255;
+
+    /// <summary>The amount of light that shows as this colour. Light adds up, colours do not.</summary>
+    public Vector3 ToLight()
+    {
+        var shown = new Vector3(R, G, B) / 255;
+        return shown * shown;
+    }
+
     public static Color operator *(Color a, Color b) => new(Times(a.R, b.R), Times(a.G, b.G), Times(a.B, b.B), Times(a.A, b.A));
 
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";

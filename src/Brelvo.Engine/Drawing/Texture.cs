@@ -9,4 +9,20 @@ public class Texture(int width, int height)
     /// <summary>Row by row from the top, four bytes a pixel (red, green, blue, alpha); nothing when the GPU itself draws the picture.</summary>
     public byte[]? Pixels { get; init; }
     public int Version { get; set; }
+
+    /// <summary>Goes on beyond its edges instead of ending there.</summary>
+    public bool Repeats { get; init; }
+    /// <summary>Also kept in smaller sizes, for things far away.</summary>
+    public bool HasSmallSizes { get; init; }
+
+    internal object? OnCard;
+}
+
+/// <summary>A texture that a camera draws.</summary>
+public sealed class RenderTexture(int width, int height) : Texture(width, height);
+
+/// <summary>Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it paints as "dir".</summary>
+public sealed class CubeTexture(int size, Material paint) : Texture(size, size)
+{
+    public Material Paint { get; } = paint;
 }

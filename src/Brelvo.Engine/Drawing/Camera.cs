@@ -1,0 +1,61 @@
+using Brelvo.Engine.Objects;
+
+namespace Brelvo.Engine.Drawing;
+
+/// <summary>Looks along its object's forward axis and draws what it sees, onto the screen or into a texture.</summary>
+public sealed class Camera : Component
+{
+    static List<Camera> _all = [];
+
+    /// <summary>All running cameras in the order in which they draw.</summary>
+    internal static List<Camera> All => _all;
+
+    /// <summary>The one through which the player sees the world.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in _all) if (camera is { Target: null, IsOverlay: false }) return camera;
+            return null;
+        }
+    }
+
+    /// <summary>Degrees from the lower to the upper edge.</summary>
+    public float FieldOfView { get; set; } = 60;
+    public float Near { get; set; } = 0.05f;
+    public float Far { get; set; } = 4000;
+    /// <summary>A bit for each layer that it sees.</summary>
+    public uint Layers { get; set; } = uint.MaxValue;
+    public int Order { get; set; }
+
+    /// <summary>The texture it draws into; the screen when there is none.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>For what the player holds: drawn over the picture of the ordinary camera with the same target, so that no wall cuts it.</summary>
+    public bool IsOverlay { get; set; }
+
+    /// <summary>What happens to the finished picture; nothing when there is none.</summary>
+    public PostEffects? Effects { get; set; }
+
+    /// <summary>Fills the picture where no sky is drawn.</summary>
+    public Color Background { get; set; } = Color.Black;
+    /// <summary>Whether the scene's sky is drawn behind everything.</summary>
+    public bool ShowsSky { get; set; } = true;
+
+    public View View
+    {
+        get
+        {
+            float aspect = Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
+            return new(Object.Position, Object.Rotation, FieldOfView, aspect, Near, Far);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        int at = _all.FindIndex(c => c.Order > Order);
+        _all.Insert(at < 0 ? _all.Count : at, this);
+    }
+
+    protected override void OnDisable() => _all.Remove(this);
+}

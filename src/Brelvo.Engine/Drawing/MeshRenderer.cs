@@ -1,0 +1,42 @@
+namespace Brelvo.Engine.Drawing;
+
+/// <summary>Draws a mesh where its object stands, one material for each of the mesh's parts.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    int _seenPose = -1;
+    Mesh? _seenMesh;
+    Sphere _bounds;
+
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>Shared with every renderer that holds the same ones.</summary>
+    public Material?[] Materials { get; set; } = [];
+
+    /// <summary>The first slot.</summary>
+    public Material? Material
+    {
+        get => Materials.Length > 0 ? Materials[0] : null;
+        set { if (Materials.Length > 0) Materials[0] = value; else Materials = [value]; }
+    }
+
+    /// <summary>For things whose shader moves them away from their mesh's place.</summary>
+    public bool AlwaysSeen { get; set; }
+    /// <summary>Beyond this distance nothing is drawn.</summary>
+    public float Reach { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Gives this renderer its own copy of a slot's material, to change it alone.</summary>
+    public Material OwnMaterial(int slot = 0) =>
+        Materials[slot] = (Materials[slot] ?? throw new InvalidOperationException($"{this} has no material {slot}.")).Copy();
+
+    protected internal override void Show(in View view, DrawList list)
+    {
+        if (Mesh == null) return;
+        var world = Object.World;
+        if (_seenPose != Object.PoseVersion || _seenMesh != Mesh)
+            (_seenPose, _seenMesh, _bounds) = (Object.PoseVersion, Mesh, Mesh.Bounds.Transform(world));
+        float distance = Vector3.Distance(_bounds.Center, view.Eye) - _bounds.Radius;
+        if (!AlwaysSeen && (distance > Reach || !view.Sees(_bounds))) return;
+        for (int i = 0; i < Mesh.Parts.Length && i < Materials.Length; i++)
+            if (Materials[i] is { } material) list.Add(Mesh, Mesh.Parts[i], material, world, distance);
+    }
+}
