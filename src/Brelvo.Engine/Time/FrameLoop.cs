@@ -22,6 +22,7 @@ public static class FrameLoop
         Clock.RealNow += realSeconds;
         float delta = realSeconds * Clock.Scale;
 
+        Touches.Frame();
         Devices.Frame();
         InputAction.Frame();
         FrameCalls.Start();

@@ -13,20 +13,22 @@ public abstract class Tween
     Life.Lifetime _life;
     bool _listed;
     float _time;
-    int _round;
+    int _round, _rounds = 1;
+    bool _returns, _real;
+    object? _target;
+    Action? _finished;
 
     /// <summary>The length of one round.</summary>
     public float Seconds { get; protected set; }
-    /// <summary>What it changes, for <see cref="Stop(object)"/>.</summary>
-    public object? Target { get; init; }
-    /// <summary>How often it runs through; 0 is without end.</summary>
-    public int Rounds { get; init; } = 1;
-    /// <summary>Every second round runs backwards.</summary>
-    public bool Returns { get; init; }
+
+    /// <summary>Runs through so often, without a number for ever; with <paramref name="returns"/> every second round runs backwards.</summary>
+    public Tween Repeat(int rounds = 0, bool returns = false) { (_rounds, _returns) = (rounds, returns); return this; }
     /// <summary>Goes on while the game's time stands still.</summary>
-    public bool Real { get; init; }
+    public Tween InRealTime() { _real = true; return this; }
+    /// <summary>Says what it changes, for <see cref="Stop(object)"/>.</summary>
+    public Tween For(object target) { _target = target; return this; }
     /// <summary>Called when it has run through, not when it is stopped.</summary>
-    public Action? Finished { get; init; }
+    public Tween WhenDone(Action finished) { _finished = finished; return this; }
 
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; set; }
@@ -54,9 +56,9 @@ public abstract class Tween
     {
         if (!IsPlaying) return;
         IsPlaying = false;
-        if (Rounds > 0) _round = Rounds - 1;
+        if (_rounds > 0) _round = _rounds - 1;
         Show(IsBackwards ? 0 : Seconds);
-        Finished?.Invoke();
+        _finished?.Invoke();
     }
 
     /// <summary>Stops whatever changes this target.</summary>
@@ -69,7 +71,7 @@ public abstract class Tween
     internal abstract void Begin();
     /// <summary>Shows the moment so many seconds into a round.</summary>
     internal abstract void Show(float time);
-    internal virtual bool Changes(object target) => Target == target;
+    internal virtual bool Changes(object target) => _target == target;
 
     internal static void Frame()
     {
@@ -79,8 +81,8 @@ public abstract class Tween
             var tween = _running[i];
             if (tween._life.IsOver) tween.Stop();
             if (!tween.IsPlaying || tween.IsPaused) continue;
-            try { tween.Advance(tween.Real ? Clock.RealDelta : Clock.Delta); }
-            catch (Exception error) { tween.Stop(); Log.Unhandled($"tween of {tween.Target ?? "a value"}", error); }
+            try { tween.Advance(tween._real ? Clock.RealDelta : Clock.Delta); }
+            catch (Exception error) { tween.Stop(); Log.Unhandled($"tween of {tween._target ?? "a value"}", error); }
         }
         for (int i = _running.Count - 1; i >= 0; i--)
             if (!_running[i].IsPlaying) { _running[i]._listed = false; _running.RemoveAt(i); }
@@ -91,7 +93,7 @@ public abstract class Tween
         _time += seconds;
         if (_time >= Seconds)
         {
-            if (_round + 1 == Rounds || Seconds <= 0) { Finish(); return; }
+            if (_round + 1 == _rounds || Seconds <= 0) { Finish(); return; }
             Show(IsBackwards ? 0 : Seconds);
             _time %= Seconds;
             _round++;
@@ -99,7 +101,7 @@ public abstract class Tween
         Show(IsBackwards ? Seconds - _time : _time);
     }
 
-    bool IsBackwards => Returns && _round % 2 == 1;
+    bool IsBackwards => _returns && _round % 2 == 1;
 }
 
 /// <summary>A value on its way from one place to another.</summary>
