@@ -4,7 +4,9 @@ public class TweenTests : Fresh
 {
     sealed class Owner : Component;
 
-    readonly Owner _owner = Live(new Owner());
+    readonly Owner _owner;
+
+    public TweenTests() => _owner = Live(new Owner());
 
     [Fact]
     public void A_sequence_is_built_once_and_runs_the_same_every_time()
