@@ -18,16 +18,19 @@ public sealed class AssetCatalogue
 {
     static AssetCatalogue? _all;
 
-    readonly Dictionary<string, Func<Scene>> _scenes = [];
+    readonly Dictionary<string, Func<CancellationToken, Task<Scene>>> _scenes = [];
     readonly Dictionary<(Type, string), Delegate> _assets = [];
 
     /// <summary>What all features listed.</summary>
     public static AssetCatalogue All => _all ??= Collect();
 
-    public IReadOnlyDictionary<string, Func<Scene>> Scenes => _scenes;
+    public IReadOnlyDictionary<string, Func<CancellationToken, Task<Scene>>> Scenes => _scenes;
     public IEnumerable<string> Templates => _assets.Keys.Where(k => k.Item1 == typeof(SceneObject)).Select(k => k.Item2);
 
-    public void AddScene(string name, Func<Scene> build) => _scenes.Add(name, build);
+    public void AddScene(string name, Func<Scene> build) => AddScene(name, _ => Task.FromResult(build()));
+
+    /// <summary>For a scene that reads or works out much first: what it awaits doesn't hold up the loading screen.</summary>
+    public void AddScene(string name, Func<CancellationToken, Task<Scene>> build) => _scenes.Add(name, build);
 
     /// <summary>A template gives a finished branch, a new one each time.</summary>
     public void AddTemplate(string address, Func<SceneObject> build) => Add(address, build);

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 
 namespace Brelvo.Engine.Time;
@@ -22,9 +21,6 @@ public static class FrameLoop
         Clock.RealNow += realSeconds;
         float delta = realSeconds * Clock.Scale;
 
-        Touches.Frame();
-        Devices.Frame();
-        InputAction.Frame();
         FrameCalls.Start();
         FixedSteps(delta);
 
@@ -33,7 +29,6 @@ public static class FrameLoop
         FrameCalls.Update();
         MainThread.Frame();
         Routines.Frame();
-        Tween.Frame();
         FrameCalls.LateUpdate();
     }
 
@@ -47,17 +42,14 @@ public static class FrameLoop
     static void FixedSteps(float delta)
     {
         Clock.Delta = Clock.FixedStep;
-        Clock.InStep = true;
         _behind += delta;
         // After a long hitch the game slows down instead of falling ever further behind.
         if (_behind > MostSteps * Clock.FixedStep) _behind = MostSteps * Clock.FixedStep;
         for (; _behind >= Clock.FixedStep - 1e-6f; _behind -= Clock.FixedStep)
         {
-            Clock.Step++;
             FrameCalls.FixedStep();
             Routines.FixedStep();
         }
-        Clock.InStep = false;
         _behind = MathF.Max(_behind, 0);
         Clock.BetweenSteps = _behind / Clock.FixedStep;
     }
