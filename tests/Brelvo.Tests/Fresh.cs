@@ -10,10 +10,15 @@ public abstract class Fresh
     /// <summary>What was logged as an error since the test began.</summary>
     protected readonly List<string> Errors = [];
 
-    protected Fresh()
+    // Before anything else: field initialisers of a test class run before the constructor below.
+    static Fresh()
     {
         FreshStart.Remember(typeof(FreshStart).Assembly);
         FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
+    }
+
+    protected Fresh()
+    {
         FreshStart.Begin();
         Log.Written += (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
     }

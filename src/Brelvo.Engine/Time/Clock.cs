@@ -18,6 +18,9 @@ public static class Clock
     /// <summary>Time since the start, whatever the scale.</summary>
     public static double RealNow { get; internal set; }
     public static int Frame { get; internal set; }
+    /// <summary>The number of the physics step that runs, or ran last.</summary>
+    public static int Step { get; internal set; }
+    public static bool InStep { get; internal set; }
 
     /// <summary>Where the drawn moment lies between the last two physics steps, 0 to 1.</summary>
     public static float BetweenSteps { get; internal set; }

@@ -1,3 +1,4 @@
+using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 
 namespace Brelvo.Engine.Time;
@@ -21,6 +22,9 @@ public static class FrameLoop
         Clock.RealNow += realSeconds;
         float delta = realSeconds * Clock.Scale;
 
+        Touches.Frame();
+        Devices.Frame();
+        InputAction.Frame();
         FrameCalls.Start();
         FixedSteps(delta);
 
@@ -29,6 +33,7 @@ public static class FrameLoop
         FrameCalls.Update();
         MainThread.Frame();
         Routines.Frame();
+        Tween.Frame();
         FrameCalls.LateUpdate();
     }
 
@@ -42,14 +47,17 @@ public static class FrameLoop
     static void FixedSteps(float delta)
     {
         Clock.Delta = Clock.FixedStep;
+        Clock.InStep = true;
         _behind += delta;
         // After a long hitch the game slows down instead of falling ever further behind.
         if (_behind > MostSteps * Clock.FixedStep) _behind = MostSteps * Clock.FixedStep;
         for (; _behind >= Clock.FixedStep - 1e-6f; _behind -= Clock.FixedStep)
         {
+            Clock.Step++;
             FrameCalls.FixedStep();
             Routines.FixedStep();
         }
+        Clock.InStep = false;
         _behind = MathF.Max(_behind, 0);
         Clock.BetweenSteps = _behind / Clock.FixedStep;
     }
