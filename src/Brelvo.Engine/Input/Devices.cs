@@ -30,8 +30,7 @@ public static class Devices
     public static bool WasPressed(Key key) => _keys[(int)key].Pressed == Clock.Frame && Clock.Frame > 0;
     public static bool WasReleased(Key key) => _keys[(int)key].Released == Clock.Frame && Clock.Frame > 0;
 
-    /// <summary>Right and up are positive.</summary>
-    public static Vector2 Read(Axes axes) => _axes[(int)axes];
+    public static Vector2 Read(Axes axes) => axes == Axes.Pointer ? Pointer : _axes[(int)axes];
 
     public static void Press(Key key) => _reports.Add((key, true));
     public static void Release(Key key) => _reports.Add((key, false));

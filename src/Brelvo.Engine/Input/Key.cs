@@ -30,7 +30,7 @@ public enum Key : byte
     Finger,
 }
 
-/// <summary>Everything that moves in two directions; right and up are positive.</summary>
+/// <summary>Everything that moves in two directions. For what moves or tilts, right and up are positive.</summary>
 public enum Axes : byte
 {
     /// <summary>How far the mouse went since the last frame, in its own exact counts.</summary>
@@ -40,6 +40,8 @@ public enum Axes : byte
     Finger,
     LeftStick,
     RightStick,
+    /// <summary>Where the pointer or the first finger is, in pixels from the window's top left.</summary>
+    Pointer,
 }
 
 public static class Keys
@@ -54,7 +56,7 @@ public static class Keys
 
     public static Device Device(this Axes axes) => axes switch
     {
-        Axes.Mouse or Axes.Scroll => Input.Device.Mouse,
+        Axes.Mouse or Axes.Scroll or Axes.Pointer => Input.Device.Mouse,
         Axes.Finger => Input.Device.Touch,
         _ => Input.Device.Gamepad,
     };

@@ -42,7 +42,7 @@ public static class Touches
         if (index < 0)
         {
             if (!down) return true;
-            if (_active.Count == 0) Devices.Press(Key.Finger);
+            if (_active.Count == 0) { Devices.Press(Key.Finger); Devices.Pointer = position; }
             _active.Add(new(id, TouchPhase.Began, position, position));
             return true;
         }
@@ -50,6 +50,7 @@ public static class Touches
         if (!down && touch.Phase == TouchPhase.Began) return false;
         if (index == 0)
         {
+            Devices.Pointer = position;
             Devices.Move(Axes.Finger, (position - touch.Position) * new Vector2(1, -1));
             if (!down) Devices.Release(Key.Finger);
         }
