@@ -9,6 +9,10 @@ public sealed class MeshRenderer : Renderer
 
     public Mesh? Mesh { get; set; }
 
+    /// <summary>A simpler mesh of the same parts for the distance, used from <see cref="FarFrom"/> metres on.</summary>
+    public Mesh? FarMesh { get; set; }
+    public float FarFrom { get; set; } = 120;
+
     /// <summary>Shared with every renderer that holds the same ones.</summary>
     public Material?[] Materials { get; set; } = [];
 
@@ -36,7 +40,8 @@ public sealed class MeshRenderer : Renderer
             (_seenPose, _seenMesh, _bounds) = (Object.PoseVersion, Mesh, Mesh.Bounds.Transform(world));
         float distance = Vector3.Distance(_bounds.Center, view.Eye) - _bounds.Radius;
         if (!AlwaysSeen && (distance > Reach || !view.Sees(_bounds))) return;
-        for (int i = 0; i < Mesh.Parts.Length && i < Materials.Length; i++)
-            if (Materials[i] is { } material) list.Add(Mesh, Mesh.Parts[i], material, world, distance);
+        var mesh = FarMesh != null && distance > FarFrom ? FarMesh : Mesh;
+        for (int i = 0; i < mesh.Parts.Length && i < Materials.Length; i++)
+            if (Materials[i] is { } material) list.Add(mesh, mesh.Parts[i], material, world, distance);
     }
 }

@@ -8,6 +8,10 @@ public class Texture(int width, int height)
 
     /// <summary>Row by row from the top, four bytes a pixel (red, green, blue, alpha); nothing when the GPU itself draws the picture.</summary>
     public byte[]? Pixels { get; init; }
+
+    /// <summary>Fills the pixels in the background once somebody sees the texture. Until then it is white.</summary>
+    public Action<byte[]>? Painter { get; init; }
+
     public int Version { get; set; }
 
     /// <summary>Goes on beyond its edges instead of ending there.</summary>

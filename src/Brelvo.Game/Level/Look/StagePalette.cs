@@ -1,0 +1,15 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Game.Level.Look;
+
+/// <summary>All colours of one stage. Glow belongs to the things one rides, the rest to the sky behind them.</summary>
+public sealed record StagePalette(LevelColors Color, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)
+{
+    static StagePalette[]? _all;
+
+    public static IReadOnlyList<StagePalette> All => _all ??= DataFile.Read<StagePalette[]>("look/stages.jsonc");
+
+    /// <summary>The colour's own palette; white's for a colour that has none.</summary>
+    public static StagePalette Of(LevelColors color) => All.FirstOrDefault(p => p.Color == color) ?? All[0];
+}

@@ -1,0 +1,51 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.Level.Meshes;
+
+namespace Brelvo.Tests;
+
+public class MeshTests
+{
+    public static TheoryData<string, Mesh> Meshes => new()
+    {
+        { "ramp", RampMesh.Build([new(new(0, 0, 0)), new(new(3, -2, 60), 0.2f), new(new(12, 1, 110))], 16, 50, 1) },
+        { "pad", PadMesh.Build(10, 13, 1, PadMark.Ahead) },
+        { "far pad", PadMesh.BuildFar(10, 13) },
+        { "block", HazardMesh.BuildBlock(new(3, 7, 4)) },
+        { "cross", HazardMesh.BuildCross(4) },
+        { "case", CaseMesh.Build(0) },
+        { "rock", MeshBuilder.Build(m => RockMesh.Add(m, 3)) },
+        { "mirrored rock", MeshBuilder.Build(m => { m.Transform = Matrix4x4.CreateScale(-1, 1, 2); RockMesh.Add(m, 3); }) },
+    };
+
+    // The card skips faces that are seen from behind: one listed the wrong way round is a hole.
+    [Theory, MemberData(nameof(Meshes))]
+    public void Faces_point_where_their_normals_do(string name, Mesh mesh)
+    {
+        var v = mesh.Vertices;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (v[mesh.Indices[i]], v[mesh.Indices[i + 1]], v[mesh.Indices[i + 2]]);
+            var face = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            if (face.Length() > 1e-5f) Assert.True(Vector3.Dot(face, a.Normal + b.Normal + c.Normal) > 0, $"{name}, triangle {i / 3}");
+        }
+    }
+
+    [Fact]
+    public void A_pad_looks_up()
+    {
+        var top = PadMesh.Build(10, 13, 1).Vertices.Where(v => v.Position.Y == 0).ToArray();
+        Assert.NotEmpty(top);
+        Assert.All(top, v => Assert.True(v.Normal.Y > 0.5f));
+    }
+
+    [Fact]
+    public void The_slopes_of_a_ramp_lie_on_its_solid()
+    {
+        var mesh = RampMesh.Build([new(default), new(new(0, 0, 50))], 16, 50, 1);
+        var (sin, cos) = MathF.SinCos(50 * MathF.PI / 180);
+        var outward = new Vector3(sin, cos, 0); // of the solid's right face, which runs through the ridge
+        var slope = mesh.Vertices.Where(v => Vector3.Dot(v.Normal, outward) > 0.999f).ToArray();
+        Assert.NotEmpty(slope);
+        Assert.All(slope, v => Assert.Equal(0, Vector3.Dot(v.Position, outward), 0.001f));
+    }
+}
