@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Brelvo.Engine.Storage;
+
+/// <summary>
+/// A file of the player's folder that is there whole or not at all. What is written goes to a file of its own first and then
+/// takes the name; the copy before it is kept. The disk's work happens beside the game, in order, and never costs a frame.
+/// </summary>
+public sealed class SafeFile(string name)
+{
+    // The disk outlives the game: a fresh start still waits for what an earlier one had to write.
+    static readonly DiskQueue Disk = new();
+
+    readonly string? _path = UserFolder.Path is { } folder ? Path.Combine(folder, name) : null;
+
+    string Previous => _path + ".previous";
+
+    /// <summary>
+    /// The newest content that <paramref name="parse"/> can make sense of, or nothing. What it can't read is set aside under
+    /// a name of its own, so that no later write destroys it.
+    /// </summary>
+    public T? Read<T>(Func<byte[], T> parse) where T : class
+    {
+        Disk.Finish();
+        if (_path == null) return null;
+        foreach (var path in (string[])[_path, Previous])
+        {
+            if (!File.Exists(path)) continue;
+            try { return parse(File.ReadAllBytes(path)); }
+            catch (Exception error)
+            {
+                Log.Error($"{path} can't be read and is set aside: {error.Message}");
+                File.Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}"), true);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Returns at once; the disk follows.</summary>
+    public void Write(byte[] content)
+    {
+        if (_path != null) Disk.Add(() => Replace(content));
+    }
+
+    /// <summary>Waits until everything asked for is on the disk. For the program's end.</summary>
+    public static void Finish() => Disk.Finish();
+
+    void Replace(byte[] content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        var fresh = _path + ".new";
+        using (var file = File.Create(fresh))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        if (File.Exists(_path)) File.Replace(fresh, _path, Previous);
+        else File.Move(fresh, _path!);
+    }
+}
+
+/// <summary>Runs one job after the other beside the game. A failure is told on the game's thread, at the next call.</summary>
+sealed class DiskQueue
+{
+    Task _last = Task.CompletedTask;
+    volatile Exception? _failure;
+
+    public void Add(Action job)
+    {
+        TellFailure();
+        _last = _last.ContinueWith(_ => { try { job(); } catch (Exception error) { _failure = error; } }, TaskScheduler.Default);
+    }
+
+    public void Finish()
+    {
+        _last.Wait();
+        TellFailure();
+    }
+
+    void TellFailure()
+    {
+        if (_failure is not { } failure) return;
+        _failure = null;
+        Log.Error($"A file could not be written: {failure.Message}");
+    }
+}

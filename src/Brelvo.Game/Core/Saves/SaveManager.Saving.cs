@@ -1,0 +1,91 @@
+using System.Collections;
+using Brelvo.Engine.Storage;
+
+namespace Brelvo.Game.Core.Saves;
+
+/// <summary>When the fields are written: at once when it has been quiet, otherwise soon and spread over three frames.</summary>
+public partial class SaveManager
+{
+    const double Tick = 0.43;
+
+    static bool _isSavedRecently, _isNeedToSave;
+
+    /// <summary>Asks for a full save. Ask as often as you like.</summary>
+    public static void SaveAllDatas()
+    {
+        if (!IsLoaded || _disabled) return;
+        if (_isSavedRecently) { _isNeedToSave = true; return; }
+        SaveGroups();
+        SaveCachedFile();
+        _isSavedRecently = true;
+        Log.Info("Data saved!");
+    }
+
+    /// <summary>For the program's end: everything, now, and only then back.</summary>
+    internal static void SaveBeforeExit()
+    {
+        if (!IsLoaded) return;
+        SaveGroups();
+        _file!.Write(GetCachedFile());
+        SafeFile.Finish();
+    }
+
+    IEnumerator SoftSaveAllDatasCheck()
+    {
+        while (true)
+        {
+            while (!IsLoaded || !_isNeedToSave || _isSavedRecently)
+            {
+                yield return Wait.Seconds(Tick);
+                _isSavedRecently = false;
+            }
+            SaveFirstGroups();
+            yield return Wait.EndOfFrame;
+            SaveMiddleGroups();
+            yield return Wait.EndOfFrame;
+            SaveLastGroups();
+            SaveCachedFile();
+            _isNeedToSave = false;
+        }
+    }
+
+    static void SaveGroups() { SaveFirstGroups(); SaveMiddleGroups(); SaveLastGroups(); }
+
+    static void SaveFirstGroups() { SaveDefaults(); SaveEquipment(); SaveIAPs(); SaveTutorial(); }
+
+    static void SaveMiddleGroups()
+    {
+        SaveRewards();
+        SaveGameplay();
+        SaveShop();
+        SaveSettingsValues.SaveSettings();
+        SaveRewardsValues.Save();
+        SaveDepositValues.Save();
+        SaveMultiplayerValues.Save();
+        SaveLaboratoryValues.Save();
+        SavePolygonValues.Save();
+        SaveQuestValues.Save();
+    }
+
+    static void SaveLastGroups() { SaveStatistics(); SaveOther(); }
+
+    // One group each, into memory only.
+    public static void SaveDefaults() { if (IsLoaded) SaveValue(nameof(IS_SAVED), true); Save(SaveGroup.Defaults); }
+    public static void SaveEquipment() => Save(SaveGroup.Equipment);
+    public static void SaveIAPs() => Save(SaveGroup.IAPs);
+    public static void SaveTutorial() => Save(SaveGroup.Tutorial);
+    public static void SaveRewards() => Save(SaveGroup.Rewards);
+    public static void SaveGameplay() => Save(SaveGroup.Gameplay);
+    public static void SaveShop() => Save(SaveGroup.Shop);
+    public static void SaveStatistics() => Save(SaveGroup.Statistics);
+    public static void SaveOther() => Save(SaveGroup.Other);
+    public static void SaveMultiplayer() => SaveMultiplayerValues.Save();
+
+    static void Save(SaveGroup group) { if (IsLoaded) Keys.Save(group); }
+}
+
+/// <summary>Outlives the scenes, because the program may end in one that keeps no save manager.</summary>
+sealed class SaveAtTheEnd : Component
+{
+    protected override void OnApplicationQuit() => SaveManager.SaveBeforeExit();
+}

@@ -1,0 +1,222 @@
+using System.Reflection;
+using System.Text;
+using System.Text.Json;
+using Brelvo.Engine.Storage;
+
+namespace Brelvo.Tests;
+
+public sealed class SaveTests : Fresh, IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("saves").FullName;
+    string SaveFile => Path.Combine(_folder, "SaveFile.es3");
+
+    public SaveTests() => UserFolder.Path = _folder;
+
+    public void Dispose()
+    {
+        SafeFile.Finish();
+        Directory.Delete(_folder, true);
+    }
+
+    static void Start() { Live(new SaveManager()); Frames(1); }
+
+    void Restart(string? withSave = null)
+    {
+        FreshStart.Begin();
+        SafeFile.Finish();
+        if (withSave != null) File.WriteAllText(SaveFile, withSave);
+        UserFolder.Path = _folder;
+        Start();
+    }
+
+    [Fact]
+    public void A_first_start_has_the_defaults_and_announces_them_once()
+    {
+        var told = new List<string>();
+        SaveManager.OnDatabaseLoaded.Add(() => told.Add($"loaded {SaveManager.IsLoaded}"));
+        SaveManager.OnBeforeDatabaseLoaded.Add(() => told.Add("before"));
+        Start();
+        Assert.Equal(["before", "loaded False"], told);
+        Assert.Equal((5000, 1000, 1000, 0, 85, true), (SaveManager.CURRENCY_LONG, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN,
+            SaveManager.EQUIPED_WEAPON_BUFF_SKIN, SaveSettingsValues.FOV, SaveSettingsValues.HIDE_CHAT));
+        Assert.Equal(100, (Clock.Utc - SaveMultiplayerValues.LAST_TIME_CHAT_BAN).TotalDays, 3);
+        // The sign of a first start lasts as long as the program, though the file already knows better.
+        Assert.False(SaveManager.IS_SAVED);
+        Assert.True(SaveManager.LoadFromCache("IS_SAVED", false));
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.True(SaveManager.IS_SAVED);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Every_key_comes_back_after_a_restart()
+    {
+        Type[] holders = [typeof(SaveManager), typeof(SaveSettingsValues), typeof(SaveRewardsValues), typeof(SaveDepositValues),
+            typeof(SaveMultiplayerValues), typeof(SaveLaboratoryValues), typeof(SavePolygonValues), typeof(SaveQuestValues)];
+        // What was once kept in another form is converted, and two switches begin anew with every start.
+        string[] converted = ["CURRENCY", "SAVED_SKINS_ID", "SAVED_CASES", "ALL_ITEMS_GOT", "SAVED_HANDS_SKINS_ID", "IS_HIDE_HUD", "HIDE_CHAT"];
+        var fields = holders.SelectMany(h => h.GetFields(BindingFlags.Static | BindingFlags.Public).Where(f => !f.IsInitOnly && (h != typeof(SaveManager) || f.IsDefined(typeof(SavedAttribute)))))
+            .Where(f => !converted.Contains(f.Name)).ToList();
+        Assert.True(fields.Count > 220);
+
+        Start();
+        int n = 7;
+        var before = new Dictionary<string, string>();
+        foreach (var field in fields)
+        {
+            field.SetValue(null, Sample(field.FieldType, ref n));
+            before[field.Name] = Text(field);
+        }
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.All(fields, f => Assert.Equal(before[f.Name], Text(f)));
+        Assert.Empty(Errors);
+
+        static string Text(FieldInfo field) => $"{field.Name} {JsonSerializer.Serialize(field.GetValue(null), new JsonSerializerOptions { IncludeFields = true })}";
+    }
+
+    static object Sample(Type type, ref int n)
+    {
+        n++;
+        if (type == typeof(bool)) return true;
+        if (type == typeof(string)) return $"Jürgen \"{n}\"";
+        if (type == typeof(Vector2)) return new Vector2(n, .1f);
+        if (type == typeof(DateTime)) return new DateTime(2024, 1, 1, 1, 2, 3, DateTimeKind.Utc).AddTicks(n);
+        if (type == typeof(float)) return n + .1f;
+        if (type == typeof(double)) return n * 1e30 / 7;
+        if (type == typeof(long)) return long.MaxValue - n;
+        if (!type.IsGenericType) return Convert.ChangeType(n % 250, type);
+        var collection = Activator.CreateInstance(type)!;
+        var items = type.GetGenericArguments();
+        for (int i = 0; i < 2; i++)
+        {
+            var parts = new object[items.Length];
+            for (int j = 0; j < parts.Length; j++) parts[j] = Sample(items[j], ref n);
+            type.GetMethod("Add", items)!.Invoke(collection, parts);
+        }
+        return collection;
+    }
+
+    [Fact]
+    public void Old_lists_and_the_old_balance_are_taken_over_once()
+    {
+        Restart("""
+            { "IS_SAVED": true, "SAVED_SKINS_ID": [5,5,7], "SAVED_HANDS_SKINS_ID": [3], "SAVED_HANDS_SKINS_ID_DICTIONARY": {"3":1}, "CURRENCY": 1200, "CURRENCY_LONG": 90000 }
+            """);
+        Check(1200);
+        SaveManager.CURRENCY_LONG = 90000;
+        SaveManager.SaveAllDatas();
+        Restart();
+        Check(90000);
+
+        static void Check(long balance)
+        {
+            Assert.Equal(new() { [5] = 2, [7] = 1 }, SaveManager.SAVED_SKINS_ID_DICTIONARY);
+            Assert.Equal(new() { [5] = 2, [7] = 1 }, SaveManager.ALL_ITEMS_GOT_DICTIONARY);
+            Assert.Equal(new() { [3] = 2 }, SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY);
+            Assert.Empty(SaveManager.SAVED_SKINS_ID);
+            Assert.Equal(balance, SaveManager.CURRENCY_LONG);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(0)]
+    public void A_damaged_file_gives_way_to_the_copy_before_it_and_is_set_aside(double left)
+    {
+        Start();
+        SaveManager.COUPONS = 1;
+        SaveManager.SaveAllDatas();
+        Seconds(1);
+        SaveManager.COUPONS = 2;
+        SaveManager.SaveAllDatas();
+        SafeFile.Finish();
+        var text = File.ReadAllText(SaveFile);
+        Restart(text[..(int)(text.Length * left)]);
+        Assert.Equal(1, SaveManager.COUPONS);
+        Assert.Single(Directory.GetFiles(_folder, "*unreadable*"));
+
+        // And the good copy survives the next save.
+        SaveManager.COUPONS = 3;
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.Equal(3, SaveManager.COUPONS);
+    }
+
+    [Fact]
+    public void One_bad_value_costs_only_itself()
+    {
+        Restart("""{ "IS_SAVED": true, "CURRENCY_LONG": "many", "COUPONS": 3, "SAVED_CASES_DICTIONARY": null }""");
+        Assert.Equal((5000, 3), (SaveManager.CURRENCY_LONG, SaveManager.COUPONS));
+        Assert.Empty(SaveManager.SAVED_CASES_DICTIONARY);
+        Assert.True(SaveManager.IsLoaded);
+    }
+
+    [Fact]
+    public void Requests_in_a_burst_cost_one_write_now_and_one_soon()
+    {
+        Start();
+        Seconds(1);
+        SaveManager.STAGES_COMPLETED = 1;
+        SaveManager.SaveAllDatas();
+        SaveManager.STAGES_COMPLETED = 2;
+        SaveManager.SaveAllDatas();
+        SaveManager.SaveAllDatas();
+        Assert.Equal("1", Stored("STAGES_COMPLETED"));
+        Seconds(.5f);
+        Assert.Equal("2", Stored("STAGES_COMPLETED"));
+        File.Delete(SaveFile);
+        Seconds(2);
+        SafeFile.Finish();
+        Assert.False(File.Exists(SaveFile));
+    }
+
+    string Stored(string key)
+    {
+        SafeFile.Finish();
+        return JsonDocument.Parse(File.ReadAllText(SaveFile)).RootElement.GetProperty(key).GetRawText();
+    }
+
+    [Fact]
+    public void Each_scene_hears_of_the_load_and_what_it_asks_to_save_inside_is_refused()
+    {
+        Start();
+        for (int scene = 0; scene < 2; scene++)
+        {
+            int heard = 0;
+            var manager = new SaveManager();
+            Scenes.Open(new Scene("next") { Components = { manager } });
+            SaveManager.OnDatabaseLoaded.Add(() => { heard++; SaveManager.COUPONS = 9; SaveManager.SaveAllDatas(); });
+            Frames(2);
+            Assert.Equal((1, 0, true), (heard, SaveManager.OnDatabaseLoaded.Count, SaveManager.IsLoaded));
+            Assert.False(File.Exists(SaveFile));
+        }
+    }
+
+    [Fact]
+    public void Quitting_saves_everything_even_from_a_scene_without_a_save_manager()
+    {
+        Start();
+        Scenes.Open(new Scene("Exit Scene"));
+        SaveManager.COUPONS = 12;
+        SaveManager.SaveAllDatas();
+        Scenes.Tell(Call.Quit);
+        Assert.Equal("12", JsonDocument.Parse(File.ReadAllBytes(SaveFile)).RootElement.GetProperty("COUPONS").GetRawText());
+    }
+
+    [Fact]
+    public void The_cloud_gets_its_copy_without_device_values_and_the_disk_never_does()
+    {
+        Start();
+        SaveManager.COLLECTED_PROMOTIONAL_CODES.Add("CODE");
+        var copies = new List<bool>();
+        SaveDataController.OnSaveToCloud.Add(() => copies.Add(Encoding.UTF8.GetString(SaveManager.GetCachedFile()).Contains("\"CODE\"")));
+        SaveManager.NeedToSaveToCloud = true;
+        SaveManager.SaveAllDatas();
+        Assert.Equal([false, true], copies);
+        Assert.False(SaveManager.NeedToSaveToCloud);
+        Assert.Contains("CODE", Stored("COLLECTED_PROMOTIONAL_CODES"));
+        Assert.False(File.Exists(SaveFile + ".previous"));
+    }
+}
