@@ -9,6 +9,9 @@ public partial class SceneObject
     bool _moved = true;
     int _version;
 
+    /// <summary>Called when the world pose changes, once until somebody has read the new one.</summary>
+    internal Action? Moved;
+
     /// <summary>Changes whenever the world pose does; whoever keeps something worked out from the pose compares it.</summary>
     public int PoseVersion { get { _ = World; return _version; } }
 
@@ -55,6 +58,7 @@ public partial class SceneObject
     {
         if (_moved) return;
         _moved = true;
+        Moved?.Invoke();
         foreach (var child in _children) child.MarkMoved();
     }
 }

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
+using Brelvo.Engine.Physics;
 
 namespace Brelvo.Engine.Time;
 
@@ -54,11 +55,14 @@ public static class FrameLoop
         for (; _behind >= Clock.FixedStep - 1e-6f; _behind -= Clock.FixedStep)
         {
             Clock.Step++;
+            PhysicsStep.Begin();
             FrameCalls.FixedStep();
+            if (StepsPhysics) PhysicsStep.Run();
             Routines.FixedStep();
         }
         Clock.InStep = false;
         _behind = MathF.Max(_behind, 0);
         Clock.BetweenSteps = _behind / Clock.FixedStep;
+        PhysicsStep.Draw();
     }
 }
