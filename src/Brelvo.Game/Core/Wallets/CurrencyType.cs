@@ -1,0 +1,3 @@
+namespace Brelvo.Game.Core.Wallets;
+
+public enum CurrencyType { SurfCoin, Coupon, Ascent, Likes }
