@@ -241,4 +241,25 @@ public class PhysicsTests : Fresh
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(480, motor.Position.Z, 0);
     }
+
+    [Fact]
+    public void A_ragdoll_flies_where_it_is_thrown_holds_together_and_comes_to_rest_on_the_ground()
+    {
+        Put(new BoxCollider { Size = new(40, 1, 400) }, new(0, -.5f, 150));
+        var ragdoll = new Ragdoll();
+        Scenes.Current.Add(new SceneObject { LocalPosition = new(0, 8, 0), Components = { ragdoll } });
+        ragdoll.Throw(new(0, 5, 40));
+        float highest = 0;
+        for (int i = 0; i < 600; i++) { Frames(1); highest = MathF.Max(highest, ragdoll.Middle.Y); }
+        Assert.InRange(highest, 8.5f, 10);
+        Assert.InRange(ragdoll.Middle.Z, 25, 300);
+        Assert.InRange(ragdoll.Middle.Y, .1f, .6f);
+        var still = ragdoll.Middle;
+        Frames(30);
+        Assert.True(Vector3.Distance(still, ragdoll.Middle) < .05f);
+        foreach (var limb in ragdoll.Object.Children) Assert.InRange(Vector3.Distance(limb.Position, ragdoll.Middle), 0, 1.5f);
+        ragdoll.Object.Destroy();
+        Frames(2);
+        Assert.Empty(Errors);
+    }
 }

@@ -16,6 +16,7 @@ static class PhysicsStep
     public static void Run()
     {
         for (int i = 0; i < Motors.Count; i++) Motors[i].Step(Clock.FixedStep);
+        Bodies.Step(Clock.FixedStep);
         Triggers.Step();
     }
 
@@ -23,5 +24,6 @@ static class PhysicsStep
     public static void Draw()
     {
         for (int i = 0; i < Motors.Count; i++) Motors[i].Draw(Clock.BetweenSteps);
+        Bodies.Draw(Clock.BetweenSteps);
     }
 }

@@ -14,6 +14,8 @@ sealed class Solid
     public float Radius;
     public Vector3 Min, Max, Centre;
     public bool IsShell;
+    /// <summary>Changes whenever the body moves.</summary>
+    public int Version;
 
     // Only meshes have so many triangles that looking at each would take long.
     BoxList? _parts;
@@ -47,6 +49,7 @@ sealed class Solid
 
     void Measure()
     {
+        Version++;
         (Min, Max, Centre) = (Corners[0], Corners[0], default);
         foreach (var corner in Corners) (Min, Max, Centre) = (Vector3.Min(Min, corner), Vector3.Max(Max, corner), Centre + corner);
         (Min, Max, Centre) = (Min - new Vector3(Radius), Max + new Vector3(Radius), Centre / Corners.Length);
