@@ -1,0 +1,170 @@
+using System.Collections;
+using Brelvo.Engine.Assets;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.App;
+
+/// <summary>
+/// The one way to another scene. It takes one request at a time, leaves a race's session first, waits until the new scene
+/// and what belongs to it are there, and tells everybody how far it is. A scene that fails leads back to the menu.
+/// </summary>
+public sealed class SceneLoader : MonoSingleton<SceneLoader>
+{
+    const float TimeOut = 120, Pause = 0.5f, LongestAssetWait = 5;
+
+    /// <summary>A load was accepted; everything of the old scene goes now.</summary>
+    public static readonly GameEvent OnStartLoadScene = new();
+    public static readonly GameEvent<SceneLoad> OnLoadingSceneProgress = new();
+    /// <summary>The new scene runs, but may still be loading what belongs to it.</summary>
+    public static readonly GameEvent OnLoadedBaseScene = new();
+    public static readonly GameEvent OnLoadingSceneComplete = new();
+    public static readonly GameEvent OnUILoadingSceneDisabled = new();
+    public static readonly GameEvent OnLoadSimpleLevel = new(), OnLoadHardLevel = new(), OnLoadEndlessLevel = new(), OnLoadMenu = new();
+    public static readonly GameEvent<LevelInformation> OnLevelStart = new();
+    /// <summary>The scene of this name can't be played. Unless it was the menu, the menu comes next.</summary>
+    public static readonly GameEvent<string> OnSceneFailed = new();
+
+    /// <summary>True from the program's start until its first scene may be asked for, and then during every load.</summary>
+    public bool IsLoadingScene { get; set; }
+    /// <summary>The network brings this scene; its session clears the mark when it has.</summary>
+    public bool CustomLoading { get; set; }
+
+    bool _loadStarted;
+    INetworkRunner? _networkRunner;
+
+    protected override void Init()
+    {
+        Object.KeepAcrossScenes();
+        IsLoadingScene = true;
+        Listen(GameEventsManager.OnBackMenu, LoadMenu);
+        Listen(SaveManager.OnDatabaseLoaded, () => Run(LoadAssetsRoutine()));
+    }
+
+    /// <summary>During a load this starts no second one, but the running one will find this level.</summary>
+    public void LoadLevel(LevelInformation levelInformation, bool isContinue, bool sceneLoad)
+    {
+        if (_loadStarted && !IsLoadingScene) return;
+        CustomLoading = !sceneLoad;
+        SceneStates.isGameContinue = isContinue;
+        SaveManager.PLAY_LEVEL_NAME = levelInformation.LevelName;
+        if (levelInformation.Mode != LevelMode.Endless) SaveManager.IS_ENABLED_HARDMOD = levelInformation.Mode == LevelMode.Hard;
+        (levelInformation.Mode switch
+        {
+            LevelMode.Simple => OnLoadSimpleLevel,
+            LevelMode.Hard => OnLoadHardLevel,
+            _ => OnLoadEndlessLevel,
+        }).Raise();
+        OnLevelStart.Raise(levelInformation);
+        StartLoadScene(SceneNames.Gameplay, sceneLoad);
+    }
+
+    public void LoadMenu()
+    {
+        if (_loadStarted) return;
+        StartLoadScene(SceneNames.Menu, true);
+        OnLoadMenu.Raise();
+    }
+
+    /// <summary>Starts a race: the session stays open while the level loads.</summary>
+    public void LoadSceneMultiplayerWithoutShutdown(INetworkRunner networkRunner, LevelInformation levelInformation)
+    {
+        _networkRunner = networkRunner;
+        MultiplayerController.Instance?.EnabledMultiplayer = true;
+        LoadLevel(levelInformation, false, true);
+    }
+
+    /// <summary>Remembers the session to leave later. With none, the one remembered is left now.</summary>
+    public void SetNetworkRunner(INetworkRunner? networkRunner)
+    {
+        if (networkRunner == null && _networkRunner is { } old) Run(_ => old.Shutdown());
+        _networkRunner = networkRunner;
+    }
+
+    public async Task LoadScene(string sceneName, bool sceneLoad)
+    {
+        if (_loadStarted || IsLoadingScene) return;
+        _loadStarted = true;
+        Tween.StopAll();
+        if (sceneName != SceneNames.Gameplay) await LeaveSession();
+        Tell(OnStartLoadScene);
+        Clock.Scale = 1;
+        Run(LoadSceneAsync(sceneName, sceneLoad));
+    }
+
+    /// <summary>The running scene turned out to be broken: back to the menu, with a word to the player.</summary>
+    public void FailScene(Exception error) => Fail(Scenes.Current.Name, error.ToString());
+
+    void StartLoadScene(string sceneName, bool sceneLoad) => Run(_ => LoadScene(sceneName, sceneLoad));
+
+    // A session that can't be closed properly must not keep the player in the race.
+    async Task LeaveSession()
+    {
+        if (_networkRunner is not { } runner) return;
+        _networkRunner = null;
+        try { await runner.Shutdown(); }
+        catch (Exception error) { Log.Error($"The session did not close properly: {error}"); }
+        MultiplayerController.Instance?.EnabledMultiplayer = false;
+    }
+
+    IEnumerator LoadSceneAsync(string sceneName, bool sceneLoad)
+    {
+        IsLoadingScene = true;
+        if (!CustomLoading) yield return Wait.Seconds(Pause);
+        Tween.StopAll();
+        for (float waited = 0; LoadAssetsController.CompletedStartSceneLoadAssetsPercent() < 0.99f && waited < LongestAssetWait; waited += 0.1f)
+        {
+            if (DebugParameters.EnabledDebugLog()) Log.Info("Waiting addressables load before next scene...");
+            yield return Wait.Seconds(0.1);
+        }
+
+        if (sceneLoad)
+        {
+            var load = new SceneLoad(sceneName);
+            for (float timeLeft = TimeOut; !load.IsDone && timeLeft > 0; timeLeft -= Clock.Delta)
+            {
+                OnLoadingSceneProgress.Raise(load);
+                load.AllowActivation = load.Progress >= SceneLoad.Built;
+                yield return null;
+            }
+            if (!load.IsDone || load.Error != null)
+            {
+                load.Cancel();
+                (IsLoadingScene, _loadStarted) = (false, false);
+                SaveManager.SaveAllDatas();
+                Fail(sceneName, load.Error?.ToString() ?? $"Scene {sceneName} failed to load in time.");
+                yield break;
+            }
+        }
+        while (CustomLoading) yield return Wait.EndOfFrame;
+
+        Clock.Scale = 1;
+        Tell(OnLoadedBaseScene);
+        Clock.Scale = 1;
+        Run(LoadAssetsRoutine());
+        _loadStarted = false;
+        SaveManager.SaveAllDatas();
+    }
+
+    IEnumerator LoadAssetsRoutine()
+    {
+        IsLoadingScene = false;
+        while (LoadAssetsController.CompletedStartSceneLoadAssetsPercent() < 1 || !SaveManager.IsLoaded) yield return null;
+        yield return Wait.Seconds(Pause);
+        OnLoadingSceneComplete.Raise();
+    }
+
+    void Fail(string sceneName, string why)
+    {
+        Log.Error(why);
+        OnSceneFailed.Raise(sceneName);
+        if (sceneName != SceneNames.Menu) LoadMenu();
+    }
+
+    // A listener that fails must not leave the loader waiting for ever.
+    static void Tell(GameEvent happening)
+    {
+        try { happening.Raise(); }
+        catch (Exception error) { Log.Unhandled(nameof(SceneLoader), error); }
+    }
+}

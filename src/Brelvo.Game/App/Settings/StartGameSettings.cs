@@ -1,0 +1,75 @@
+using Brelvo.Engine.Desktop;
+using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.App.Settings;
+
+/// <summary>Puts the stored settings into force when the program starts. The very first time it chooses them after the computer.</summary>
+public sealed class StartGameSettings : Component
+{
+    const int SlowestLimit = 60, NarrowestView = 80, WidestView = 90;
+
+    bool _firstLanguageInitialized;
+
+    public void InitializeSettings()
+    {
+        if (SaveManager.IS_SAVED) SetLanguage(SaveSettingsValues.CURRENT_LANGUAGE_ID);
+        else ChooseFirstSettings();
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+        SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, SlowestLimit);
+        SaveSettingsValues.FOV = Math.Clamp(SaveSettingsValues.FOV, NarrowestView, WidestView);
+        Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
+        SetControlType(SaveSettingsValues.CONTROL_TYPE);
+    }
+
+    public void SetLanguage(int id)
+    {
+        SaveSettingsValues.CURRENT_LANGUAGE_ID = id;
+        LocalizationManager.SetLanguage(id);
+    }
+
+    /// <summary>A web portal tells its language once, perhaps late. What the player chose before stays.</summary>
+    public void FirstLanguageInitialize(string langID)
+    {
+        if (_firstLanguageInitialized) return;
+        langID = langID.ToLowerInvariant();
+        if (DebugParameters.EnabledDebugLog()) Log.Info("langID: " + langID);
+        YandexWebGL.OnLanguageInitialized.Remove(FirstLanguageInitialize);
+        if (SaveManager.IS_SAVED && Clock.Utc >= DebugParameters.FixModerationDateEnd) return;
+        _firstLanguageInitialized = true;
+        SetLanguage(langID.Contains("ru") ? LocalizationManager.Russian : LocalizationManager.English);
+    }
+
+    /// <summary>Desktops steer by default or by keys, phones by default or with the stick on the screen.</summary>
+    public void SetControlType(int id)
+    {
+        var other = BuildPlatform.IsDesktop ? ControlType.WASD : ControlType.Joystick;
+        if (id != (int)ControlType.Default && id != (int)other)
+        {
+            Log.Error($"ID isnt correct! {id}");
+            id = (int)ControlType.Default;
+        }
+        SaveSettingsValues.CONTROL_TYPE = id;
+        PlayerControlSettingsManager.ChangeControlType(id);
+    }
+
+    void ChooseFirstSettings()
+    {
+        if (BuildPlatform.IsDesktop) SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
+        ChooseFirstLanguage();
+        // Later starts keep what the player chose.
+        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Device.RefreshRate) : SlowestLimit;
+        DevicePower.Current.ChooseForStart();
+    }
+
+    void ChooseFirstLanguage()
+    {
+        switch (DebugParameters.Instance?.GetCurrentAppMarket())
+        {
+            case DebugParameters.AppsMarket.Yandex when YandexWebGL.LanguageID == "": Listen(YandexWebGL.OnLanguageInitialized, FirstLanguageInitialize); break;
+            case DebugParameters.AppsMarket.Yandex: FirstLanguageInitialize(YandexWebGL.LanguageID); break;
+            case DebugParameters.AppsMarket.CrazyGames: break;
+            default: SetLanguage(Device.Language == "ru" ? LocalizationManager.Russian : LocalizationManager.English); break;
+        }
+    }
+}
