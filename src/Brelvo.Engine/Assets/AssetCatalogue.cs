@@ -16,13 +16,11 @@ public interface IAssetSource
 /// </summary>
 public sealed class AssetCatalogue
 {
-    static AssetCatalogue? _all;
-
     readonly Dictionary<string, Func<CancellationToken, Task<Scene>>> _scenes = [];
     readonly Dictionary<(Type, string), Delegate> _assets = [];
 
     /// <summary>What all features listed.</summary>
-    public static AssetCatalogue All => _all ??= Collect();
+    public static AssetCatalogue All { get => field ??= Collect(); internal set; }
 
     public IReadOnlyDictionary<string, Func<CancellationToken, Task<Scene>>> Scenes => _scenes;
     public IEnumerable<string> Templates => _assets.Keys.Where(k => k.Item1 == typeof(SceneObject)).Select(k => k.Item2);

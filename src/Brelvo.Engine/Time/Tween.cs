@@ -67,6 +67,12 @@ public abstract class Tween
         foreach (var tween in _running) if (tween.Changes(target)) tween.Stop();
     }
 
+    /// <summary>For a change of scene.</summary>
+    public static void StopAll()
+    {
+        foreach (var tween in _running) tween.Stop();
+    }
+
     /// <summary>Notes where it starts from.</summary>
     internal abstract void Begin();
     /// <summary>Shows the moment so many seconds into a round.</summary>

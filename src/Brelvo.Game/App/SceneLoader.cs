@@ -31,6 +31,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
     public bool CustomLoading { get; set; }
 
     bool _loadStarted;
+    Routine? _assets, _return;
     INetworkRunner? _networkRunner;
 
     protected override void Init()
@@ -38,7 +39,8 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         Object.KeepAcrossScenes();
         IsLoadingScene = true;
         Listen(GameEventsManager.OnBackMenu, LoadMenu);
-        Listen(SaveManager.OnDatabaseLoaded, () => Run(LoadAssetsRoutine()));
+        Listen(SaveManager.OnDatabaseLoaded, () => _assets = Run(LoadAssetsRoutine()));
+        Listen(LoadAssetsController.OnStartSceneAssetFailed, asset => { if (Scenes.Current.Name == SceneNames.Gameplay) Fail(SceneNames.Gameplay, $"{asset.Address} is missing."); });
     }
 
     /// <summary>During a load this starts no second one, but the running one will find this level.</summary>
@@ -85,9 +87,10 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
     {
         if (_loadStarted || IsLoadingScene) return;
         _loadStarted = true;
+        _assets?.Stop(); // the old scene is not reported complete any more
         Tween.StopAll();
         if (sceneName != SceneNames.Gameplay) await LeaveSession();
-        Tell(OnStartLoadScene);
+        Tell(OnStartLoadScene.Raise);
         Clock.Scale = 1;
         Run(LoadSceneAsync(sceneName, sceneLoad));
     }
@@ -123,7 +126,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
             var load = new SceneLoad(sceneName);
             for (float timeLeft = TimeOut; !load.IsDone && timeLeft > 0; timeLeft -= Clock.Delta)
             {
-                OnLoadingSceneProgress.Raise(load);
+                Tell(() => OnLoadingSceneProgress.Raise(load));
                 load.AllowActivation = load.Progress >= SceneLoad.Built;
                 yield return null;
             }
@@ -139,9 +142,9 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         while (CustomLoading) yield return Wait.EndOfFrame;
 
         Clock.Scale = 1;
-        Tell(OnLoadedBaseScene);
+        Tell(OnLoadedBaseScene.Raise);
         Clock.Scale = 1;
-        Run(LoadAssetsRoutine());
+        _assets = Run(LoadAssetsRoutine());
         _loadStarted = false;
         SaveManager.SaveAllDatas();
     }
@@ -157,14 +160,23 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
     void Fail(string sceneName, string why)
     {
         Log.Error(why);
-        OnSceneFailed.Raise(sceneName);
-        if (sceneName != SceneNames.Menu) LoadMenu();
+        if (sceneName != SceneNames.Menu && _return is { IsOver: false }) return;
+        Tell(() => OnSceneFailed.Raise(sceneName));
+        if (sceneName != SceneNames.Menu) _return = Run(ReturnToMenu(Scenes.Current));
+    }
+
+    // A scene may turn out broken in the very moment in which it takes over, or when the player is leaving it anyway.
+    IEnumerator ReturnToMenu(Scene broken)
+    {
+        while (_loadStarted || IsLoadingScene) yield return null;
+        if (Scenes.Current == broken) LoadMenu();
+        while (_loadStarted) yield return null;
     }
 
     // A listener that fails must not leave the loader waiting for ever.
-    static void Tell(GameEvent happening)
+    static void Tell(Action happening)
     {
-        try { happening.Raise(); }
+        try { happening(); }
         catch (Exception error) { Log.Unhandled(nameof(SceneLoader), error); }
     }
 }

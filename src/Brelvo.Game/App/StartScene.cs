@@ -1,6 +1,5 @@
 using System.Collections;
 using Brelvo.Game.App.Settings;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Hud;
 
 namespace Brelvo.Game.App;
@@ -34,6 +33,8 @@ public sealed class StartScene : Component
         var loader = SceneLoader.Instance!;
         loader.IsLoadingScene = false;
         if (_firstOpenGameTutorial.TutorialCompleted()) loader.LoadMenu();
-        else _firstOpenGameTutorial.StartSurfTutorial();
+        else
+            try { _firstOpenGameTutorial.StartSurfTutorial(); }
+            catch (Exception error) { loader.FailScene(error); }
     }
 }

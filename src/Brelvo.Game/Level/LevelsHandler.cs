@@ -5,4 +5,17 @@ public class LevelsHandler : MonoSingleton<LevelsHandler>
 {
     /// <summary>Every level of every mode, in the order of the catalogue.</summary>
     public IReadOnlyList<LevelInformation> AllLevelsInfo { get; init; } = [];
+
+    public static bool IsCompletedLevel(LevelInformation? level) => level switch
+    {
+        null => false,
+        { LevelNumber: < 0 } => true,
+        { Mode: LevelMode.Hard } => SaveManager.COMPLETED_HARDMOD_LEVELS.Contains(level.LevelNumber),
+        { Mode: LevelMode.Simple } => SaveManager.COMPLETED_LEVELS.Contains(level.LevelNumber),
+        _ => false,
+    };
+
+    public int GetAllCompletedLevelsCount() => AllLevelsInfo.Count(IsCompletedLevel);
+
+    protected override void Init() => Object.KeepAcrossScenes();
 }

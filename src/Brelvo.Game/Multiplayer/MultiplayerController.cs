@@ -5,4 +5,6 @@ public class MultiplayerController : MonoSingleton<MultiplayerController>
 {
     /// <summary>The current or coming run is a race against others.</summary>
     public bool EnabledMultiplayer { get; set; }
+
+    protected override void Init() => Object.KeepAcrossScenes();
 }

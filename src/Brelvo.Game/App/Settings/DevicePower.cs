@@ -1,5 +1,4 @@
 using Brelvo.Engine.Assets;
-using Brelvo.Game.Core.Saves;
 
 namespace Brelvo.Game.App.Settings;
 

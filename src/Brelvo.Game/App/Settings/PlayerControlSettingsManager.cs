@@ -1,5 +1,3 @@
-using Brelvo.Game.Core.Saves;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>How the player steers: he runs by himself where he looks, by an on-screen stick, or by keys.</summary>

@@ -1,0 +1,40 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.App;
+
+/// <summary>The first and the last scene.</summary>
+sealed class AppAssets : IAssetSource
+{
+    public void AddTo(AssetCatalogue catalogue)
+    {
+        catalogue.AddScene(SceneNames.Start, StartScene);
+        catalogue.AddScene(SceneNames.Exit, () => new Scene(SceneNames.Exit) { Children = { new SceneObject("Exit") { Components = { new ExitGameScene() } } } });
+    }
+
+    /// <summary>What lives as long as the program is born here, each manager on its own object.</summary>
+    static Scene StartScene()
+    {
+        var settings = new StartGameSettings();
+        var tutorial = new FirstOpenGameTutorial();
+        return new(SceneNames.Start)
+        {
+            Children =
+            {
+                Lasting(new DebugParameters()),
+                Lasting(new BuildPlatform()),
+                Lasting(new LocalizationManager()),
+                Lasting(new LoadAssetsController()),
+                Lasting(new SceneLoader()),
+                Lasting(new MultiplayerController()),
+                Lasting(new LevelsHandler()),
+                new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
+            },
+        };
+    }
+
+    static SceneObject Lasting(Component manager) => new(manager.GetType().Name) { Components = { manager } };
+}

@@ -1,0 +1,21 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Game.App.Settings;
+
+/// <summary>Brings the graphics setting to the cameras.</summary>
+public sealed class SettingsController : MonoSingleton<SettingsController>
+{
+    /// <summary>The profile of the graphics setting; none switches the effects off.</summary>
+    public static readonly GameEvent<PostEffects?> OnUpdatePostProcessVolume = new();
+
+    readonly PostEffects[] _postProcessingProfiles = DataFile.Read<PostEffects[]>("settings/graphics.jsonc");
+
+    public void UpdatePostProcessingVolume()
+    {
+        int chosen = SaveSettingsValues.GRAPHICS_TYPE;
+        bool exists = chosen >= 0 && chosen < _postProcessingProfiles.Length;
+        if (!exists) SaveSettingsValues.GRAPHICS_TYPE = 1;
+        OnUpdatePostProcessVolume.Raise(exists ? _postProcessingProfiles[chosen] : null);
+    }
+}
