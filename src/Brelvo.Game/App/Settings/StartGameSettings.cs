@@ -63,7 +63,7 @@ public sealed class StartGameSettings : Component
 
     void ChooseFirstLanguage()
     {
-        switch (DebugParameters.Instance?.GetCurrentAppMarket())
+        switch (DebugParameters.GetCurrentAppMarket())
         {
             case DebugParameters.AppsMarket.Yandex when YandexWebGL.LanguageID == "": Listen(YandexWebGL.OnLanguageInitialized, FirstLanguageInitialize); break;
             case DebugParameters.AppsMarket.Yandex: FirstLanguageInitialize(YandexWebGL.LanguageID); break;
