@@ -10,11 +10,15 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color White = new(255, 255, 255), Black = new(0, 0, 0), Clear = new(255, 255, 255, 0);
 
-    public static Color Parse(string text)
+    public static Color Parse(string text) =>
+        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour; write #RRGGBB or #RRGGBBAA.");
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
-        if (text.Length is 7 or 9 && text[0] == '#' && uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, null, out uint value))
-            return text.Length == 9 ? Of(value) : Of(value << 8 | 255);
-        throw new FormatException($"\"{text}\" is no colour; write #RRGGBB or #RRGGBBAA.");
+        color = default;
+        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text[1..], NumberStyles.HexNumber, null, out uint value)) return false;
+        color = Of(text.Length == 9 ? value : value << 8 | 255);
+        return true;
     }
 
     /// <summary>The same colour, <paramref name="alpha"/> (0 to 1) times as opaque.</summary>

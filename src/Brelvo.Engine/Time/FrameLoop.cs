@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Physics;
+using Brelvo.Engine.UI;
 
 namespace Brelvo.Engine.Time;
 
@@ -36,6 +37,7 @@ public static class FrameLoop
         Routines.Frame();
         Tween.Frame();
         FrameCalls.LateUpdate();
+        Canvases.Frame();
     }
 
     /// <summary>After the frame has been drawn.</summary>

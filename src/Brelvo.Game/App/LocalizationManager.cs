@@ -1,3 +1,5 @@
+using Brelvo.Engine.UI;
+
 namespace Brelvo.Game.App;
 
 /// <summary>Gives every text that a player reads, in the player's language. It lives from the start scene to the end.</summary>
@@ -35,6 +37,7 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     public static void SetLanguage(int languageId)
     {
         CURRENT_LANGUAGE_ID = languageId;
+        if (_initialized) Wording.Use(GetLocalization);
         OnLanguageChanged.Raise();
     }
 
@@ -46,6 +49,7 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     protected override void Init()
     {
         _initialized = true;
+        Wording.Use(GetLocalization);
         InitializeQueueTexts();
         Object.KeepAcrossScenes();
     }

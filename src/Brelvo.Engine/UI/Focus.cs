@@ -1,0 +1,122 @@
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Engine.UI;
+
+/// <summary>Which control the keyboard and the gamepad speak to. It always lies in the frontmost window or page.</summary>
+public static class Focus
+{
+    static Control? _current;
+
+    public static Control? Current => _current.OrNone();
+
+    /// <summary>The ring is hidden while the mouse is used, and comes back with the next key.</summary>
+    public static bool IsShown { get; private set; }
+
+    public static void Set(Control? control, bool shown = true)
+    {
+        IsShown = shown;
+        if (control == Current) return;
+        _current = control;
+        if (control == null) return;
+        for (var above = control.Parent as Widget; above != null; above = above.Parent as Widget)
+        {
+            if (above is IFocusHolder holder) holder.LastFocus = control;
+            if (above is IReveals scroll && shown) scroll.Reveal(control);
+        }
+    }
+
+    /// <summary>One step: x to the right, y down. A slider and its like take the step for themselves.</summary>
+    public static void Move(Vector2 direction)
+    {
+        if (!Renew()) return;
+        if (Current!.Step(direction)) return;
+        if (Nearest(Current, direction) is { } next) Set(next);
+    }
+
+    /// <summary>Enter, or A on a gamepad.</summary>
+    public static void Submit()
+    {
+        Renew();
+        Current?.Submit();
+    }
+
+    /// <summary>A typed character. Only a text field wants any.</summary>
+    public static bool Type(char character) => Current is ITypes field && field.Type(character);
+
+    /// <summary>Makes sure that something in the frontmost window has the focus. False when the ring had to be brought back first.</summary>
+    static bool Renew()
+    {
+        var front = Canvases.Front();
+        bool holds = Current is { IsUsable: true } control && (front?.Holds(control) ?? true);
+        if (holds && IsShown) return true;
+        Set(holds ? Current : First(front));
+        return false;
+    }
+
+    /// <summary>Where a window or page begins: where the player was, else what it names, else its first control.</summary>
+    static Control? First(Widget? front)
+    {
+        if (front is IFocusHolder holder)
+        {
+            if (holder.LastFocus.OrNone() is { IsUsable: true } last) return last;
+            if (holder.FirstFocus.OrNone() is { IsUsable: true } first) return first;
+        }
+        return front == null ? null : Canvases.Controls(front).FirstOrDefault();
+    }
+
+    /// <summary>A window or page that just opened takes the focus; the ring shows only for players without a mouse in hand.</summary>
+    public static void Enter(Widget front) => Set(First(front), IsShown);
+
+    internal static void Hide() => IsShown = false;
+
+    internal static void Press(Widget? widget)
+    {
+        for (; widget != null; widget = widget.Parent as Widget)
+            if (widget is Control { IsUsable: true } control) { Set(control, false); return; }
+        if (Current is ITypes) Set(null, false);
+    }
+
+    static Control? Nearest(Control from, Vector2 direction)
+    {
+        if (Canvases.Front() is not { } front) return null;
+        Rect start = from.PixelBox;
+        Control? best = null;
+        float least = float.MaxValue;
+        foreach (var other in Canvases.Controls(front))
+        {
+            if (other == from) continue;
+            var box = other.PixelBox;
+            // How far it lies in the direction, from edge to edge, and how far beside the way.
+            var way = box.Center - start.Center;
+            float along = Vector2.Dot(way, direction);
+            if (along <= 1) continue;
+            var gap = Vector2.Max(Vector2.Max(box.Corner - start.Corner - start.Size, start.Corner - box.Corner - box.Size), Vector2.Zero);
+            float ahead = Vector2.Dot(gap, Vector2.Abs(direction)), beside = Vector2.Dot(gap, Vector2.One - Vector2.Abs(direction));
+            // What only overlaps in this direction is a neighbour across, not ahead.
+            if (ahead <= 0 && beside > 0) continue;
+            float cost = ahead + beside * 3 + Vector2.Dot(Vector2.Abs(way), Vector2.One - Vector2.Abs(direction)) * .1f;
+            if (cost < least) (best, least) = (other, cost);
+        }
+        return best;
+    }
+}
+
+/// <summary>A window or page: the focus stays in the frontmost one, and comes back to where it was.</summary>
+public interface IFocusHolder
+{
+    Control? FirstFocus { get; }
+    Control? LastFocus { get; set; }
+}
+
+/// <summary>Brings a part of itself into sight.</summary>
+public interface IReveals
+{
+    void Reveal(Widget widget);
+}
+
+/// <summary>Wants the letter keys while it has the focus.</summary>
+public interface ITypes
+{
+    bool Type(char character);
+}

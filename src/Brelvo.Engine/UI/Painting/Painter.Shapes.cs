@@ -1,0 +1,99 @@
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Engine.UI.Painting;
+
+public sealed partial class Painter
+{
+    /// <summary>A filled box, rounded where a radius is given.</summary>
+    public void Box(Rect box, Color color, float radius = 0) => Box(box, color, color, radius);
+
+    /// <summary>A filled box whose colour changes from top to bottom.</summary>
+    public void Box(Rect box, Color top, Color bottom, float radius = 0)
+    {
+        if (top.A + bottom.A == 0) return;
+        var pixels = Snap(box);
+        int round = Round(radius, pixels);
+        if (round == 0) Quad(pixels, Atlas.White, Atlas.White, top, bottom);
+        else Slices(pixels, round, Corners.Of(round, 0), round, top, bottom, true);
+    }
+
+    /// <summary>The outline of a box, drawn inside of its edge.</summary>
+    public void Outline(Rect box, Color color, float width, float radius = 0) => Outline(box, color, color, width, radius);
+
+    public void Outline(Rect box, Color top, Color bottom, float width, float radius = 0)
+    {
+        if (top.A + bottom.A == 0) return;
+        var pixels = Snap(box);
+        int stroke = Stroke(width), round = Round(radius, pixels), side = Math.Max(round, stroke);
+        Slices(pixels, side, Corners.Of(round, stroke), side, top, bottom, false);
+    }
+
+    /// <summary>A soft shadow or glow of a box. Draw it before the box.</summary>
+    public void Glow(Rect box, Color color, float blur, float radius = 0)
+    {
+        if (color.A == 0) return;
+        var pixels = Snap(box);
+        float sigma = blur * Density / 2;
+        var mask = Corners.Blurred(Round(radius, pixels), sigma, out float texel);
+        float reach = Corners.Reach(sigma / texel) * texel;
+        Slices(pixels.Grow(reach), (mask.Width - 1) * texel, mask, mask.Width - 1, color, color, true);
+    }
+
+    /// <summary>A piece of a picture; the whole without <paramref name="part"/> (in texels).</summary>
+    public void Picture(Texture picture, Rect box, Color tint, Rect? part = null)
+    {
+        var texels = part ?? new(0, 0, picture.Width, picture.Height);
+        Quad(Snap(box), texels.Corner, texels.Corner + texels.Size, tint, tint, picture);
+    }
+
+    /// <summary>An icon in the middle of a box, as large as its shorter side.</summary>
+    public void Icon(int number, Rect box, Color color)
+    {
+        int size = (int)MathF.Round(MathF.Min(box.Width, box.Height) * Density);
+        if (size <= 0 || color.A == 0) return;
+        var mask = Icons.Of(number, size);
+        var corner = Snap(box.Center - new Vector2(size / Density / 2));
+        Quad(new(corner, new(size)), new(mask.X, mask.Y), new(mask.X + size, mask.Y + size), color, color);
+    }
+
+    /// <summary>Around the control that has the focus, a little outside of it.</summary>
+    public void FocusRing(Rect box, float radius)
+    {
+        const float gap = 2, width = 2;
+        Glow(box.Grow(gap), Theme.Accent.Base.Fade(.35f), 14, radius + gap);
+        Outline(box.Grow(gap + width), Theme.Line.Focus, width, radius + gap + width);
+    }
+
+    int Round(float radius, Rect pixels) => (int)MathF.Min(MathF.Round(radius * Density), MathF.Min(pixels.Width, pixels.Height) / 2);
+
+    /// <summary>A box from the mask of its top left corner. Small boxes use only the outer part of the corner.</summary>
+    void Slices(Rect box, float corner, Region mask, float texels, Color top, Color bottom, bool filled)
+    {
+        float partX = MathF.Min(1, box.Width / 2 / corner), partY = MathF.Min(1, box.Height / 2 / corner);
+        Span<float> x = [box.X, box.X + corner * partX, box.Right - corner * partX, box.Right];
+        Span<float> y = [box.Y, box.Y + corner * partY, box.Bottom - corner * partY, box.Bottom];
+        // The sides take the middle of the mask's last texel, which is the same all along.
+        Span<float> u = [0, texels * partX, texels + .5f, texels + .5f, texels * partX, 0];
+        Span<float> v = [0, texels * partY, texels + .5f, texels + .5f, texels * partY, 0];
+        for (int row = 0; row < 3; row++)
+        {
+            if (y[row + 1] <= y[row]) continue;
+            Color from = Blend(row), to = Blend(row + 1);
+            for (int column = 0; column < 3; column++)
+            {
+                if (x[column + 1] <= x[column] || !filled && row == 1 && column == 1) continue;
+                var texel = new Vector2(mask.X + u[column * 2], mask.Y + v[row * 2]);
+                var texelEnd = new Vector2(mask.X + u[column * 2 + 1], mask.Y + v[row * 2 + 1]);
+                Quad(new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), texel, texelEnd, from, to);
+            }
+        }
+
+        Color Blend(int line) => top == bottom ? top : Color.Lerp(top, bottom, line switch
+        {
+            0 => 0,
+            1 => corner * partY / box.Height,
+            2 => 1 - corner * partY / box.Height,
+            _ => 1,
+        });
+    }
+}

@@ -1,0 +1,154 @@
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Engine.UI.Painting;
+
+/// <summary>
+/// What a widget draws with. Places are the widget's own units; edges are rounded to whole pixels. Everything becomes
+/// triangles in one <see cref="TriangleList"/>, cut at the clip on the way, so that nothing has to be drawn apart.
+/// </summary>
+public sealed partial class Painter
+{
+    /// <summary>What changes from widget to widget.</summary>
+    internal struct State
+    {
+        public Matrix3x2 ToPixels, Turn;
+        public float Alpha;
+        public Rect Clip;
+        public bool IsStraight, IsClipped;
+        public Color Foreground;
+    }
+
+    TriangleList _list = null!;
+    State _now;
+
+    /// <summary>Pixels for each unit.</summary>
+    public float Density { get; private set; } = 1;
+
+    /// <summary>For texts and icons below this widget that have no colour of their own.</summary>
+    public Color Foreground { get => _now.Foreground; set => _now.Foreground = value; }
+
+    internal void Begin(TriangleList list, float density, Vector2 pixels)
+    {
+        _list = list;
+        Density = density;
+        _list.Clear();
+        _now = new() { Alpha = 1, Clip = new(default, pixels), Foreground = Theme.Text.Primary };
+        Use(Matrix3x2.CreateScale(density));
+    }
+
+    internal State Enter(in Matrix3x2 pose, float alpha, Rect? clip)
+    {
+        var before = _now;
+        Use(pose * _now.ToPixels);
+        _now.Alpha *= alpha;
+        if (clip is { } box)
+        {
+            // A turned clip box is widened to the upright one around it.
+            Vector2 a = Vector2.Transform(box.Corner, _now.ToPixels), b = Vector2.Transform(box.Corner + box.Size, _now.ToPixels);
+            _now.Clip = _now.Clip.Overlap(new(Vector2.Min(a, b), Vector2.Abs(b - a)));
+            _now.IsClipped = true;
+        }
+        return before;
+    }
+
+    internal void Leave(in State before) => _now = before;
+
+    /// <summary>Whether a widget of this size can be seen at all. Outside of clips it always is, as children may lie anywhere.</summary>
+    internal bool IsVisible(Vector2 size)
+    {
+        const float Shine = 32; // glows and shadows reach beyond the box
+        if (_now.Alpha <= 0) return false;
+        if (!_now.IsClipped || !_now.IsStraight) return true;
+        var corner = Vector2.Transform(new(-Shine), _now.ToPixels);
+        var seen = new Rect(corner, (size + new Vector2(2 * Shine)) * Density).Overlap(_now.Clip);
+        return seen.Width > 0 && seen.Height > 0;
+    }
+
+    void Use(in Matrix3x2 toPixels)
+    {
+        _now.ToPixels = toPixels;
+        _now.Turn = Matrix3x2.CreateScale(1 / Density) * toPixels;
+        _now.IsStraight = MathF.Abs(_now.Turn.M11 - 1) < 1e-4f && MathF.Abs(_now.Turn.M12) < 1e-4f && MathF.Abs(_now.Turn.M22 - 1) < 1e-4f;
+    }
+
+    // Inside, everything is worked out in upright pixels of the widget; Turn brings them to the canvas.
+
+    /// <summary>The box in pixels, its edges on whole pixels of the canvas.</summary>
+    Rect Snap(Rect box)
+    {
+        if (!_now.IsStraight) return new(box.Corner * Density, box.Size * Density);
+        Vector2 corner = Snap(box.Corner), end = Snap(box.Corner + box.Size);
+        return new(corner, end - corner);
+    }
+
+    Vector2 Snap(Vector2 point)
+    {
+        point *= Density;
+        if (!_now.IsStraight) return point;
+        var shift = _now.Turn.Translation;
+        return new(MathF.Round(point.X + shift.X) - shift.X, MathF.Round(point.Y + shift.Y) - shift.Y);
+    }
+
+    /// <summary>A line's width in whole pixels, never less than one.</summary>
+    int Stroke(float width) => width <= 0 ? 0 : Math.Max((int)MathF.Round(width * Density), 1);
+
+    void Quad(Rect box, Vector2 texel, Vector2 texelEnd, Color top, Color bottom, Texture? texture = null)
+    {
+        Span<Corner> quad =
+        [
+            new(new(box.X, box.Y), texel, top), new(new(box.Right, box.Y), new(texelEnd.X, texel.Y), top),
+            new(new(box.Right, box.Bottom), texelEnd, bottom), new(new(box.X, box.Bottom), new(texel.X, texelEnd.Y), bottom),
+        ];
+        Shape(quad, texture);
+    }
+
+    /// <summary>A convex shape in upright pixels: faded, turned, cut at the clip, and added to the list.</summary>
+    void Shape(Span<Corner> shape, Texture? texture = null)
+    {
+        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach (ref var corner in shape)
+        {
+            var place = Vector2.Transform(corner.Position, _now.Turn);
+            corner = new(place, corner.Texel, _now.Alpha < 1 ? corner.Color.Fade(_now.Alpha) : corner.Color);
+            least = Vector2.Min(least, place);
+            most = Vector2.Max(most, place);
+        }
+        var clip = _now.Clip;
+        if (least.X >= clip.Right || least.Y >= clip.Bottom || most.X <= clip.X || most.Y <= clip.Y) return;
+        if (least.X >= clip.X && least.Y >= clip.Y && most.X <= clip.Right && most.Y <= clip.Bottom) _list.Add(shape, texture);
+        else Cut(shape, clip, texture);
+    }
+
+    void Cut(ReadOnlySpan<Corner> shape, Rect clip, Texture? texture)
+    {
+        Span<Corner> from = stackalloc Corner[shape.Length + 8], to = stackalloc Corner[shape.Length + 8];
+        shape.CopyTo(from);
+        int count = shape.Length;
+        for (int side = 0; side < 4 && count > 0; side++)
+        {
+            int kept = 0;
+            for (int i = 0; i < count; i++)
+            {
+                Corner a = from[i], b = from[(i + 1) % count];
+                float insideA = Inside(a.Position, clip, side), insideB = Inside(b.Position, clip, side);
+                if (insideA >= 0) to[kept++] = a;
+                if (insideA >= 0 != insideB >= 0)
+                {
+                    float part = insideA / (insideA - insideB);
+                    to[kept++] = new(Vector2.Lerp(a.Position, b.Position, part), Vector2.Lerp(a.Texel, b.Texel, part), Color.Lerp(a.Color, b.Color, part));
+                }
+            }
+            var swap = from; from = to; to = swap;
+            count = kept;
+        }
+        if (count >= 3) _list.Add(from[..count], texture);
+    }
+
+    static float Inside(Vector2 point, Rect clip, int side) => side switch
+    {
+        0 => point.X - clip.X,
+        1 => clip.Right - point.X,
+        2 => point.Y - clip.Y,
+        _ => clip.Bottom - point.Y,
+    };
+}

@@ -1,0 +1,18 @@
+namespace Brelvo.Engine.UI;
+
+/// <summary>Where a widget sits in the room that its container has for it.</summary>
+public enum Align { Stretch, Start, Center, End }
+
+/// <summary>A corner, a side or the middle; <see cref="Fill"/> takes the whole room.</summary>
+public enum Anchor { Fill, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+
+/// <summary>
+/// A place on a <see cref="Layer"/>: the widget's own corner (side, middle) lies on the layer's, moved by x to the right and y down.
+/// </summary>
+public readonly record struct Place(Anchor Anchor, float X = 0, float Y = 0)
+{
+    public static implicit operator Place(Anchor anchor) => new(anchor);
+
+    public Align AlongX => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) % 3;
+    public Align AlongY => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) / 3;
+}

@@ -1,0 +1,26 @@
+using Brelvo.Engine.Assets;
+
+namespace Brelvo.Engine.UI;
+
+/// <summary>
+/// The one look of the interface, read from data/ui/theme.jsonc. Screens name what they mean (<c>Theme.Text.Secondary</c>,
+/// <c>Theme.Type.Heading</c>, <c>Theme.Space.X4</c>) and hold no colour, size or duration of their own.
+/// </summary>
+public static class Theme
+{
+    static ThemeData? _data;
+    static ThemeData Data => _data ??= DataFile.Read<ThemeData>("ui/theme.jsonc");
+
+    public static SurfaceTones Surface => Data.Surface;
+    public static ScrimTones Scrim => Data.Scrim;
+    public static LineTones Line => Data.Line;
+    public static TextTones Text => Data.Text;
+    public static StatusTones Status => Data.Status;
+    public static PartTones Part => Data.Part;
+    public static AccentTones Accent => Data.Accent;
+    public static TextStyles Type => Data.Type;
+    public static Spaces Space => Data.Space;
+    public static Radii Radius => Data.Radius;
+    public static Strokes Stroke => Data.Stroke;
+    public static Sizes Size => Data.Size;
+}

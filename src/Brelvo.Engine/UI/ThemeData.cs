@@ -1,0 +1,31 @@
+using Brelvo.Engine.UI.Fonts;
+
+namespace Brelvo.Engine.UI;
+
+/// <summary>What data/ui/theme.jsonc holds, name for name.</summary>
+public sealed record ThemeData(
+    SurfaceTones Surface, ScrimTones Scrim, LineTones Line, TextTones Text, StatusTones Status, PartTones Part, AccentTones Accent,
+    TextStyles Type, Spaces Space, Radii Radius, Strokes Stroke, Sizes Size);
+
+/// <summary>From the page up to the control each is lighter than the last; a well is sunk in.</summary>
+public sealed record SurfaceTones(Tone Page, Tone Panel, Tone Card, Tone Control, Tone ControlHover, Tone ControlPressed, Tone Well, Tone HudPlate, Tone Popup);
+
+/// <summary>What lies over the world behind pages and windows.</summary>
+public sealed record ScrimTones(Tone Page, Tone Window, Tone Pause, Tone ResultLeft, Tone ResultRight, Tone Text);
+
+public sealed record LineTones(Tone Soft, Tone Normal, Tone Strong, Tone Focus);
+public sealed record TextTones(Tone Primary, Tone Secondary, Tone Disabled, Tone OnAccent);
+public sealed record StatusTones(Tone Success, Tone Warning, Tone Danger, Tone DangerFill, Tone Info);
+public sealed record PartTones(Tone RowAlt, Tone RailEmpty, Tone RingTrack, Tone Chip, Tone ScrollTrack, Tone ScrollThumb);
+
+/// <summary>Base for fills and lines, with dark text on it; bright for accent-coloured text.</summary>
+public sealed record AccentTones(Tone Base, Tone Bright);
+
+public sealed record TextStyles(
+    TextStyle Caption, TextStyle Body, TextStyle Label, TextStyle Lead, TextStyle Title, TextStyle Heading, TextStyle Display,
+    TextStyle Numeral, TextStyle NumeralLarge, TextStyle NumeralHero);
+
+public sealed record Spaces(float X1, float X2, float X3, float X4, float X6, float X8, float X12);
+public sealed record Radii(float Small, float Control, float Panel);
+public sealed record Strokes(float Hair, float Normal, float SelectedBar);
+public sealed record Sizes(float ButtonSmall, float Button, float ButtonLarge, float IconSmall, float Icon, float IconLarge, float Row);

@@ -1,0 +1,114 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Tests;
+
+public class UiTests : Fresh
+{
+    readonly Canvas _canvas = new();
+
+    T Show<T>(T widget) where T : Widget
+    {
+        _canvas.Add(widget);
+        Scenes.Current.Add(_canvas);
+        Frames(1);
+        return widget;
+    }
+
+    static void Click(Widget widget)
+    {
+        Pointer.Press(widget.PixelBox.Center);
+        Pointer.Release();
+    }
+
+    [Fact]
+    public void What_grows_shares_the_room_that_the_rest_of_a_row_leaves()
+    {
+        Widget one = new() { Grow = 1, Height = 10 }, gone = new() { Width = 500, ActiveSelf = false }, wide = new() { Width = 100, Height = 30 }, three = new() { Grow = 3 };
+        var row = Show(new Row { Width = 540, Gap = 20, Padding = new(10, 5), Place = Anchor.TopLeft, Children = { one, gone, wide, three } });
+        Assert.Equal(new(540, 40), row.Size);
+        Assert.Equal([new(10, 15, 95, 10), new(125, 5, 100, 30), new(245, 20, 285, 0)], new[] { one.Box, wide.Box, three.Box });
+        gone.SetActive(true);
+        wide.Width = 0;
+        Frames(1);
+        Assert.Equal(500, gone.Size.X);
+        Assert.Equal(0, one.Size.X);
+    }
+
+    [Fact]
+    public void Texts_break_at_their_width_and_push_what_follows()
+    {
+        var text = new Label { Text = "Look along the ramp, not down at it" };
+        var below = new Widget { Height = 10 };
+        var column = Show(new Column { Width = 160, Place = Anchor.TopLeft, Children = { text, below } });
+        Assert.Equal(40, text.Size.Y);
+        Assert.Equal(40, below.Box.Y);
+        text.Text = "Look";
+        Frames(1);
+        Assert.Equal(20, below.Box.Y);
+        text.Text = "Not a single place to break this";
+        text.MostLines = 1;
+        Frames(1);
+        Assert.Equal((20, true), (below.Box.Y, text.IsCut));
+    }
+
+    [Fact]
+    public void A_click_reaches_the_frontmost_widget_that_its_groups_let_it()
+    {
+        var clicks = "";
+        Button back = new() { OnClick = () => clicks += "back " }, front = new() { OnClick = () => clicks += "front " };
+        Show(new Layer { Children = { back, front } });
+        Click(front);
+        front.Fade.Interactable = false;
+        Click(front);
+        front.Fade.BlocksPointer = false;
+        Click(front);
+        Assert.Equal("front back ", clicks);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_button_belongs_to_the_list_and_clicks_nothing()
+    {
+        var told = "";
+        var button = new Button { OnClick = () => told += "click " };
+        Show(new Layer { Components = { new Dragged(t => told += t) }, Children = { button } });
+        Pointer.Press(new(100, 100));
+        Assert.True(button.IsPressed);
+        Pointer.Move(new(100, 140));
+        Assert.False(button.IsPressed);
+        Pointer.Release();
+        Assert.Equal("begin drag end ", told);
+    }
+
+    sealed class Dragged(Action<string> tell) : Component, IPointerDrag
+    {
+        public void OnBeginDrag(PointerEvent pointer) => tell("begin ");
+        public void OnDrag(PointerEvent pointer) => tell("drag ");
+        public void OnEndDrag(PointerEvent pointer) => tell("end ");
+    }
+
+    [Fact]
+    public void Focus_goes_to_the_nearest_control_that_way_and_enter_uses_it()
+    {
+        var chosen = "";
+        Button Make(string name) => new() { Name = name, Width = 100, OnClick = () => chosen += name };
+        Button a = Make("a"), b = Make("b"), c = Make("c"), d = Make("d");
+        Show(new Column
+        {
+            Place = Anchor.TopLeft, Gap = 8, Across = Align.Start,
+            Children = { new Row { Gap = 8, Children = { a, b } }, new Row { Gap = 8, Children = { c, d } } },
+        });
+        Focus.Move(new(1, 0)); // only brings the ring
+        Assert.Equal(a, Focus.Current);
+        foreach (var (direction, next) in new[] { (new Vector2(1, 0), b), (new(0, 1), d), (new(0, 1), d), (new(-1, 0), c), (new(0, -1), a) })
+        {
+            Focus.Move(direction);
+            Assert.Equal(next, Focus.Current);
+        }
+        Focus.Submit();
+        b.Interactable = false;
+        Focus.Move(new(1, 0));
+        Assert.Equal(d, Focus.Current);
+        Assert.Equal("a", chosen);
+    }
+}
