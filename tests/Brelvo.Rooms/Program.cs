@@ -1,1 +1,49 @@
-Console.WriteLine("Brelvo");
+using System.Collections;
+using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Drawing;
+using Brelvo.Rooms;
+
+try
+{
+    var words = new Arguments(args, "shot", "seconds", "size");
+    var rooms = Room.All;
+    if (words.Names.Count == 0)
+    {
+        foreach (var each in rooms) Console.WriteLine($"{each.Name,-16} {each.About}");
+        return 0;
+    }
+    var room = rooms.FirstOrDefault(r => r.Name == words.Names[0]) ?? throw new ArgumentException($"There is no room {words.Names[0]}. ./room lists them.");
+    string[] size = (words["size"] ?? "1280x720").Split('x');
+    float seconds = words.Number("seconds", words["shot"] != null ? room.Seconds : float.PositiveInfinity);
+    if (words["shot"] != null) GameWindow.FrameSeconds = 1 / 60f;
+    GameWindow.Run($"Room {room.Name}", int.Parse(size[0]), int.Parse(size[1]), () =>
+    {
+        var scene = new Scene(room.Name);
+        room.Build(scene);
+        scene.Add(new SceneObject("End") { Components = { new End { Seconds = seconds, Picture = words["shot"] } } });
+        Scenes.Open(scene);
+    });
+    return Log.Errors == 0 ? 0 : 1;
+}
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}
+
+/// <summary>Takes the picture and closes the window when the time is over.</summary>
+sealed class End : Component
+{
+    public float Seconds;
+    public string? Picture;
+
+    protected override void OnStart() => Run(Wait());
+
+    IEnumerator Wait()
+    {
+        yield return Brelvo.Engine.Time.Wait.RealSeconds(Seconds);
+        if (Picture != null) Screen.SavePicture(Picture);
+        yield return null;
+        Application.Quit();
+    }
+}

@@ -37,6 +37,9 @@ public sealed class Camera : Component
     /// <summary>What happens to the finished picture; nothing when there is none.</summary>
     public PostEffects? Effects { get; set; }
 
+    /// <summary>How far light is drawn out away from the sun; only with effects.</summary>
+    public float ShaftLength { get; set; } = 0.35f;
+
     /// <summary>Fills the picture where no sky is drawn.</summary>
     public Color Background { get; set; } = Color.Black;
     /// <summary>Whether the scene's sky is drawn behind everything.</summary>

@@ -7,7 +7,7 @@ public class Texture(int width, int height)
     public int Height { get; } = height;
 
     /// <summary>Row by row from the top, four bytes a pixel (red, green, blue, alpha); nothing when the GPU itself draws the picture.</summary>
-    public byte[]? Pixels { get; init; }
+    public byte[]? Pixels { get; set; }
 
     /// <summary>Fills the pixels in the background once somebody sees the texture. Until then it is white.</summary>
     public Action<byte[]>? Painter { get; init; }
@@ -29,4 +29,5 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 public sealed class CubeTexture(int size, Material paint) : Texture(size, size)
 {
     public Material Paint { get; } = paint;
+    internal int PaintedVersion = -1;
 }

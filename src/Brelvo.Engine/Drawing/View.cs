@@ -28,13 +28,10 @@ public readonly struct View
             && MathF.Abs(Vector3.Dot(away, Up)) < ahead * Tall + thing.Radius * MathF.Sqrt(1 + Tall * Tall);
     }
 
-    /// <summary>From the world to the picture, as a graphics card wants it: -1 to 1 on all axes.</summary>
-    public Matrix4x4 ToPicture => FromWorld * Projection;
+    /// <summary>Turns what lies around the eye so that x is right, y up and z ahead.</summary>
+    public Matrix4x4 Turned => new(Right.X, Up.X, Forward.X, 0, Right.Y, Up.Y, Forward.Y, 0, Right.Z, Up.Z, Forward.Z, 0, 0, 0, 0, 1);
 
-    public Matrix4x4 FromWorld => new(
-        Right.X, Up.X, Forward.X, 0, Right.Y, Up.Y, Forward.Y, 0, Right.Z, Up.Z, Forward.Z, 0,
-        -Vector3.Dot(Eye, Right), -Vector3.Dot(Eye, Up), -Vector3.Dot(Eye, Forward), 1);
-
+    /// <summary>From there to the picture, as a graphics card wants it: -1 to 1 on all axes.</summary>
     public Matrix4x4 Projection => new(
         1 / Wide, 0, 0, 0, 0, 1 / Tall, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0);
 

@@ -1,0 +1,67 @@
+// Paints one side of the sky. Four colours make the whole picture, so only their shares are worked out here, and another
+// stage's colours cost nothing. With TINTED the colours are mixed at once.
+in vec3 dir; out vec4 color;
+uniform vec3 skyDirection; uniform float detail;
+uniform vec3 skyZenith; uniform vec3 skyHorizon; uniform vec3 skyDeep; uniform vec3 skyCorona;
+const vec4 zenith = vec4(1, 0, 0, 0), horizon = vec4(0, 1, 0, 0), deep = vec4(0, 0, 1, 0), corona = vec4(0, 0, 0, 1);
+
+float hash(vec3 p) { p = fract(p * 0.3183099 + 0.1); p *= 17.0; return fract(p.x * p.y * p.z * (p.x + p.y + p.z)); }
+float noise(vec3 x) {
+    vec3 i = floor(x), f = fract(x); f = f * f * (3.0 - 2.0 * f);
+    return mix(mix(mix(hash(i), hash(i + vec3(1,0,0)), f.x), mix(hash(i + vec3(0,1,0)), hash(i + vec3(1,1,0)), f.x), f.y),
+               mix(mix(hash(i + vec3(0,0,1)), hash(i + vec3(1,0,1)), f.x), mix(hash(i + vec3(0,1,1)), hash(i + vec3(1,1,1)), f.x), f.y), f.z);
+}
+float fbm(vec3 p) { float s = 0.0, a = 0.5; for (int i = 0; i < 5; i++) { s += a * noise(p); p = p * 2.03 + 7.1; a *= 0.5; } return s; }
+
+void main() {
+    vec3 d = normalize(dir), sun = skyDirection;
+    float toSun = max(dot(d, sun), 0.0), away = length(d - sun);
+    vec2 around = normalize(d.xz + 1e-5);
+    float facing = dot(around, normalize(sun.xz)) * 0.5 + 0.5; facing *= facing;   // the eclipse side of the horizon is brighter
+    vec4 band = horizon * (0.55 + 0.6 * facing);
+    vec4 c = mix(zenith, band, exp(-max(d.y, 0.0) * 4.2));
+    c += corona * (0.16 * pow(toSun, 5.0) + 0.12 * pow(toSun, 40.0));
+
+    if (detail > 0.5) {                                                // stars
+        vec3 cell = d * 170.0; float r = hash(floor(cell));
+        float star = step(0.9965, r) * (1.0 - smoothstep(0.08, 0.42, length(fract(cell) - 0.5)));
+        c += corona * star * smoothstep(0.05, 0.5, d.y) * (0.35 + 0.65 * fract(r * 8531.0));
+    }
+    // the arch of dust that spans the eclipse
+    float off = dot(d, normalize(vec3(sun.x, -0.62, sun.z))) - 0.545;
+    float lanes = smoothstep(0.075, 0.0, abs(off)) * (0.15 + 0.85 * noise(vec3(off * 150.0, 0.0, 3.0))) * (0.45 + 0.75 * noise(d * 6.0));
+    c += mix(band, corona, 0.55) * lanes * 0.42 * smoothstep(0.0, 0.25, d.y) * detail;
+
+    // corona: a hard thin ring and long streamers around the black disc
+    vec3 side = normalize(cross(sun, vec3(0, 1, 0))), top = cross(side, sun);
+    vec2 q = vec2(dot(d, side), dot(d, top)); vec2 a = q / max(length(q), 1e-4);
+    float ahead = step(0.0, dot(d, sun)), x = max(away - 0.118, 0.0) * ahead + (1.0 - ahead) * 9.0;
+    float wide = fbm(vec3(a * 1.7, 1.0)), fine = noise(vec3(a * 13.0, 4.0));
+    float streams = exp(-x / (0.012 + 0.22 * pow(wide, 2.6) * (0.5 + fine)));
+    float crown = (0.62 * streams + 0.55 * exp(-x * 90.0)) * detail;
+    c += corona * crown * (1.0 - 0.35 * dot(c, vec4(0.1, 0.62, 0.1, 0.95)));
+
+    // cloud banks standing on the horizon, far to near
+    for (int i = 0; i < 5; i++) {
+        float k = float(i);
+        float lumps = fbm(vec3(around * (3.0 + 2.2 * k), k * 9.0)) - 0.42;
+        float height = 0.075 - 0.034 * k + lumps * (0.26 - 0.03 * k);
+        float inside = smoothstep(0.0, 0.005 + 0.006 * k, height - d.y);
+        float crest = exp(-max(height - d.y, 0.0) * (30.0 + 8.0 * k));
+        vec4 bank = mix(band * 0.80, deep * 1.1, 0.12 + 0.17 * k) + (band * 0.30 + corona * 0.30 * facing) * crest * (1.0 - 0.14 * k);
+        c = mix(c, bank, inside * (0.75 + 0.05 * k));
+    }
+    // the sea of cloud below
+    if (d.y < 0.0) {
+        vec2 floorAt = d.xz / (-d.y + 0.09); floorAt += 0.5 * vec2(noise(vec3(floorAt * 0.8, 5.0)), noise(vec3(floorAt * 0.8, 6.0)));
+        float f = fbm(vec3(floorAt * 1.1, 2.0)), g = fbm(vec3(floorAt * 1.1 + sun.xz * 0.16, 2.0));
+        vec4 puff = mix(deep * 1.9 + zenith * 0.4, band * 0.75, facing);
+        vec4 sea = mix(deep * 0.8, puff, smoothstep(0.34, 0.78, f)) + corona * clamp((f - g) * 2.6, 0.0, 1.0) * 0.5 * facing;
+        c = mix(c, sea, smoothstep(0.0, 0.16, -d.y));
+    }
+#ifdef TINTED
+    color = vec4(c.x * skyZenith + c.y * skyHorizon + c.z * skyDeep + c.w * skyCorona, 1.0);
+#else
+    color = c * 0.5 + (hash(d * 913.0) - 0.5) / 200.0;                 // half, so that shares above 1 fit; the grain hides banding
+#endif
+}

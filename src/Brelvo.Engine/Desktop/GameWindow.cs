@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.Time;
+using Raylib_cs;
+
+namespace Brelvo.Engine.Desktop;
+
+/// <summary>The game's window. It runs the frames until the window or the game closes.</summary>
+public static class GameWindow
+{
+    /// <summary>Right after the system told what keys, mouse and gamepads did. A frame follows.</summary>
+    public static readonly GameEvent Polled = new();
+
+    /// <summary>After the 3D picture of a frame: what lies flat on the screen is drawn here.</summary>
+    public static readonly GameEvent PaintFlat = new();
+
+    /// <summary>When set, every frame counts as this many seconds, however long it takes: pictures then come out the same each time.</summary>
+    public static float? FrameSeconds { get; set; }
+
+    public static void Run(string title, int width, int height, Action start)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no display, or it knows no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Device.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        try
+        {
+            ReadSize();
+            start();
+            Loop();
+        }
+        finally
+        {
+            Application.Quit();
+            Raylib.CloseWindow();
+        }
+    }
+
+    static void Loop()
+    {
+        var painter = new WorldPainter();
+        long last = Stopwatch.GetTimestamp();
+        int limit = 0;
+        while (!Application.IsQuitting)
+        {
+            if (Raylib.WindowShouldClose()) { Application.Quit(); break; }
+            if (limit != Application.FrameLimit) Raylib.SetTargetFPS(limit = Application.FrameLimit);
+            ReadSize();
+            Application.SetFocus(Raylib.IsWindowFocused());
+            Polled.Raise();
+
+            long now = Stopwatch.GetTimestamp();
+            FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+
+            Raylib.BeginDrawing();
+            GpuThing.FreeForgotten();
+            painter.Paint();
+            PaintFlat.Raise();
+            SavePictures();
+            Raylib.EndDrawing(); // shows the picture, then asks the system for input
+            FrameLoop.End();
+        }
+    }
+
+    static void ReadSize()
+    {
+        if (Raylib.IsWindowMinimized()) return;
+        (Screen.Width, Screen.Height) = (Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
+    }
+
+    static void SavePictures()
+    {
+        if (Screen.Wanted.Count == 0) return;
+        Rlgl.DrawRenderBatchActive();
+        var image = Raylib.LoadImageFromScreen();
+        foreach (string file in Screen.Wanted)
+            if (!Raylib.ExportImage(image, file)) Log.Error($"The picture {file} could not be written.");
+        Raylib.UnloadImage(image);
+        Screen.Wanted.Clear();
+    }
+}

@@ -1,0 +1,61 @@
+using Brelvo.Engine.Drawing;
+using Raylib_cs;
+using Material = Brelvo.Engine.Drawing.Material;
+
+namespace Brelvo.Engine.Desktop;
+
+/// <summary>From the drawn picture to the screen: glow, shafts of light, grading.</summary>
+sealed class GlowChain
+{
+    readonly Material _pick = Pass("glow_pick"), _streak = Pass("glow_streak"), _join = Pass("glow_join");
+    readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED");
+    RenderTexture? _picture, _near, _wide, _light;
+
+    /// <summary>What the world is drawn into, in the size that fits the target.</summary>
+    public RenderTexture Picture(Texture? target, PostEffects effects)
+    {
+        int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
+        Fit(ref _near, width / 4, height / 4);
+        Fit(ref _wide, width / 8, height / 8);
+        Fit(ref _light, width / 4, height / 4);
+        return Fit(ref _picture, (int)(width * effects.Scale), (int)(height * effects.Scale));
+    }
+
+    static RenderTexture Fit(ref RenderTexture? texture, int width, int height)
+    {
+        if (texture?.Width == width && texture.Height == height) return texture;
+        GpuTexture.Free(texture);
+        return texture = new(width, height);
+    }
+
+    public void Show(WorldPainter painter, Camera camera, in View view)
+    {
+        var effects = camera.Effects!;
+        Rlgl.DisableDepthTest();
+        if (effects.Glow > 0)
+        {
+            Run(painter, _pick, _picture!, null, _near);
+            var sun = view.DirectionOnPicture(Direction("sunDir"));
+            _streak.Set("center", sun.Z > 0.3f ? new Vector2(sun.X, sun.Y) : new(0.5f));
+            _streak.Set("reach", camera.ShaftLength);
+            Run(painter, _streak, _near!, null, _wide);
+            Run(painter, _join, _near!, _wide, _light);
+        }
+        var final = effects.SmoothEdges ? _smooth : effects.Scale < 1 ? _scaled : _plain;
+        final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
+        Run(painter, final, _picture!, _light, camera.Target);
+    }
+
+    static Vector3 Direction(string name) { var v = ShaderValues.Global.GetVector(name); return new(v.X, v.Y, v.Z); }
+
+    static void Run(WorldPainter painter, Material pass, Texture from, Texture? and, Texture? to)
+    {
+        WorldPainter.Aim(to);
+        pass.Set("picture", from);
+        pass.Set("light", and);
+        pass.Set("texel", new Vector2(1f / from.Width, 1f / from.Height));
+        painter.DrawCard(pass);
+    }
+
+    static Material Pass(string fragment, string switches = "") => new(new("screen", fragment, switches)) { TwoSided = true };
+}

@@ -1,0 +1,200 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Time;
+using Raylib_cs;
+using Color = Brelvo.Engine.Drawing.Color;
+using Material = Brelvo.Engine.Drawing.Material;
+using Mesh = Brelvo.Engine.Drawing.Mesh;
+
+namespace Brelvo.Engine.Desktop;
+
+/// <summary>Draws what all cameras see.</summary>
+sealed class WorldPainter
+{
+    const int CullBack = 1, CullFront = 0;
+    const int Zero = 0, One = 1, SourceAlpha = 0x0302, LessSourceAlpha = 0x0303, Sum = 0x8006;
+
+    /// <summary>What an overlay shows lies in the nearest twentieth of the depth, before every wall.</summary>
+    const float OverlayDepth = 0.05f;
+
+    /// <summary>A card over the whole picture.</summary>
+    public static readonly Mesh WholePicture = MeshBuilder.Build(m =>
+    {
+        foreach (var corner in (Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
+        m.Triangle(0, 1, 2);
+        m.Triangle(0, 2, 3);
+    });
+
+    readonly DrawList _world = new(), _held = new();
+    readonly GlowChain _glow = new();
+    Matrix4x4[] _places = [];
+    Blend? _blend;
+    bool? _twoSided;
+
+    public void Paint()
+    {
+        Light.Publish();
+        ShaderValues.Global.Set("time", (float)Clock.Now);
+        foreach (var camera in Camera.All)
+            if (!camera.IsOverlay) Paint(camera);
+        Leave();
+    }
+
+    void Paint(Camera camera)
+    {
+        var view = camera.View;
+        var picture = camera.Effects is { } effects ? _glow.Picture(camera.Target, effects) : camera.Target;
+        Tell(view);
+        PaintCubes();
+        Begin(picture, camera.Background);
+
+        var overlay = OverlayOf(camera);
+        if (overlay != null)
+        {
+            _held.Gather(overlay.View, overlay.Layers);
+            Draw(_held, overlay.View, solid: true, isOverlay: true);
+        }
+        _world.Gather(view, overlay == null ? camera.Layers : camera.Layers & ~overlay.Layers);
+        Draw(_world, view, solid: true);
+        if (camera.ShowsSky && Sky.Material is { } sky) DrawCard(sky);
+        Draw(_world, view, solid: false);
+        if (overlay != null) Draw(_held, overlay.View, solid: false, isOverlay: true);
+
+        if (camera.Effects != null) _glow.Show(this, camera, view);
+    }
+
+    static Camera? OverlayOf(Camera camera)
+    {
+        foreach (var other in Camera.All) if (other.IsOverlay && other.Target == camera.Target) return other;
+        return null;
+    }
+
+    static void Tell(in View view)
+    {
+        var values = ShaderValues.Global;
+        values.Set("eye", view.Eye);
+        values.Set("lookAhead", view.Forward);
+        values.Set("lookRight", view.Right * view.Wide);
+        values.Set("lookUp", view.Up * view.Tall);
+    }
+
+    // A sky is painted once, then only looked up.
+    void PaintCubes()
+    {
+        foreach (string name in (ReadOnlySpan<string>)["sky", "softSky"])
+            if ((Sky.Material?.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is CubeTexture cube) CubePainter.Paint(this, cube);
+    }
+
+    /// <summary>From here on everything goes into this texture, or onto the screen.</summary>
+    public void Begin(Texture? target, Color background)
+    {
+        Aim(target);
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearColor(background.R, background.G, background.B, background.A == 255 ? (byte)0 : background.A);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public static void Aim(Texture? target)
+    {
+        if (target == null) Rlgl.DisableFramebuffer(); else Rlgl.EnableFramebuffer(GpuTexture.Of(target).Frame);
+        Rlgl.Viewport(0, 0, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
+    }
+
+    void Draw(DrawList list, in View view, bool solid, bool isOverlay = false)
+    {
+        Rlgl.EnableDepthTest();
+        var toPicture = view.Turned * view.Projection;
+        if (isOverlay) toPicture *= new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, OverlayDepth, 0, 0, 0, OverlayDepth - 1, 1);
+        Material? last = null;
+        GpuProgram? program = null;
+        bool hadPlaces = false;
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref readonly var call = ref list[i];
+            if (call.Material.Queue < Material.Transparent != solid) continue;
+            bool hasPlaces = call.Places != null;
+            if (call.Material != last || hasPlaces != hadPlaces)
+            {
+                program = Use(call.Material, hasPlaces);
+                program.SendToPicture(toPicture);
+                (last, hadPlaces) = (call.Material, hasPlaces);
+            }
+            var mesh = GpuMesh.Of(call.Mesh);
+            if (call.Places is { } places) mesh.Draw(call.Part, FromEye(places, call.Count, view.Eye), program!.PlaceAttribute);
+            else
+            {
+                program!.SendPlace(FromEye(call.World, view.Eye));
+                mesh.Draw(call.Part);
+            }
+        }
+    }
+
+    /// <summary>Covers the whole picture with a material, behind everything that is already there.</summary>
+    public void DrawCard(Material material)
+    {
+        Use(material, false);
+        GpuMesh.Of(WholePicture).Draw(WholePicture.Parts[0]);
+    }
+
+    GpuProgram Use(Material material, bool hasPlaces)
+    {
+        var program = GpuProgram.Of(material.Shader, hasPlaces);
+        program.Use();
+        program.Send(material);
+        if (_twoSided != material.TwoSided)
+        {
+            _twoSided = material.TwoSided;
+            if (material.TwoSided) Rlgl.DisableBackfaceCulling(); else Rlgl.EnableBackfaceCulling();
+            Rlgl.SetCullFace(CullFront); // the world is a mirror of the card's: x right, y up, z ahead
+        }
+        if (_blend != material.Blend) SetBlend(material.Blend);
+        return program;
+    }
+
+    // The picture's alpha says how much a pixel shines. Solid things write it; what is mixed in covers it; light adds to it.
+    void SetBlend(Blend blend)
+    {
+        _blend = blend;
+        if (blend == Blend.Solid)
+        {
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthMask();
+            return;
+        }
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        if (blend == Blend.Mix) Rlgl.SetBlendFactorsSeparate(SourceAlpha, LessSourceAlpha, Zero, LessSourceAlpha, Sum, Sum);
+        else Rlgl.SetBlendFactorsSeparate(One, One, One, One, Sum, Sum);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    // Near the eye numbers are small and exact, however far the eye is from the world's middle.
+    static Matrix4x4 FromEye(Matrix4x4 place, Vector3 eye)
+    {
+        place.Translation -= eye;
+        return place;
+    }
+
+    ReadOnlySpan<Matrix4x4> FromEye(Matrix4x4[] places, int count, Vector3 eye)
+    {
+        if (_places.Length < count) _places = new Matrix4x4[places.Length];
+        for (int i = 0; i < count; i++) _places[i] = FromEye(places[i], eye);
+        return _places.AsSpan(0, count);
+    }
+
+    /// <summary>Leaves the card as raylib expects it.</summary>
+    void Leave()
+    {
+        Aim(null);
+        GpuProgram.Forget();
+        Rlgl.DisableShader();
+        Rlgl.DisableVertexArray();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(CullBack);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        (_blend, _twoSided) = (null, null);
+    }
+}

@@ -1,0 +1,84 @@
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Game.Level.Look;
+
+/// <summary>
+/// The black sun over the sea of cloud, in the colours of a stage. It stands in the same place everywhere: the player's
+/// compass. Another stage's colours fade in.
+/// </summary>
+public sealed class StageSky : Component
+{
+    const float FadeSeconds = 0.4f;
+    /// <summary>The sea of cloud keeps this far below the eye.</summary>
+    const float SeaDepth = 130;
+
+    /// <summary>Where the eclipse stands.</summary>
+    public static readonly Vector3 Direction = Vector3.Normalize(new(0.22f, 0.20f, 1));
+
+    static readonly (string Name, Func<StagePalette, Color> Of)[] Colors =
+    [
+        ("skyZenith", p => p.Zenith), ("skyHorizon", p => p.Horizon), ("skyDeep", p => p.Deep), ("skyCorona", p => p.Corona), ("dangerColor", p => p.Danger),
+    ];
+
+    readonly CubeTexture _sharp = Cube(1024, "", 1), _soft = Cube(64, "TINTED", 0);
+    readonly Vector4[] _from = new Vector4[Colors.Length];
+    StagePalette _palette = StagePalette.Of(LevelColors.Blue);
+    float _faded = FadeSeconds;
+
+    /// <summary>Thickness of the haze per metre.</summary>
+    public float Haze { get; set; } = 0.0028f;
+
+    public void Show(LevelColors color, bool atOnce = false)
+    {
+        if (_palette.Color == color && !atOnce) return;
+        for (int i = 0; i < Colors.Length; i++) _from[i] = ShaderValues.Global.GetVector(Colors[i].Name);
+        _palette = StagePalette.Of(color);
+        _faded = atOnce ? FadeSeconds : 0;
+        Publish();
+    }
+
+    protected override void OnEnable()
+    {
+        var sky = new Material(new("sky")) { TwoSided = true };
+        sky.Set("sky", _sharp);
+        Sky.Material = sky;
+        ShaderValues.Global.Set("softSky", _soft);
+        ShaderValues.Global.Set("skyDirection", Direction);
+        Publish();
+    }
+
+    protected override void OnDisable() => Sky.Material = null;
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is { } camera) ShaderValues.Global.Set("fog", new Vector2(Haze, camera.Object.Position.Y - SeaDepth));
+        if (_faded >= FadeSeconds) return;
+        _faded += Clock.RealDelta;
+        Publish();
+    }
+
+    void Publish()
+    {
+        var values = ShaderValues.Global;
+        float share = Math.Clamp(_faded / FadeSeconds, 0, 1);
+        for (int i = 0; i < Colors.Length; i++) values.Set(Colors[i].Name, Vector4.Lerp(_from[i], Colors[i].Of(_palette).ToVector(), share));
+        Vector3 horizon = Light(values, "skyHorizon"), zenith = Light(values, "skyZenith");
+        values.Set("skyLight", horizon * 0.9f + zenith);
+        values.Set("stoneColor", new Vector3(0.15f, 0.145f, 0.165f) + horizon * 0.06f);
+        values.Set("shadowTint", values.GetVector("skyZenith") * 0.06f);
+        _soft.Version++;
+    }
+
+    static Vector3 Light(ShaderValues values, string name)
+    {
+        var shown = values.GetVector(name).AsVector3();
+        return shown * shown;
+    }
+
+    static CubeTexture Cube(int size, string switches, float detail)
+    {
+        var paint = new Material(new("sky", "sky_paint", switches)) { TwoSided = true };
+        paint.Set("detail", detail);
+        return new(size, paint);
+    }
+}
