@@ -201,7 +201,7 @@ public sealed class SaveTests : Fresh, IDisposable
         Scenes.Open(new Scene("Exit Scene"));
         SaveManager.COUPONS = 12;
         SaveManager.SaveAllDatas();
-        Scenes.Tell(Call.Quit);
+        Application.Quit();
         Assert.Equal("12", JsonDocument.Parse(File.ReadAllBytes(SaveFile)).RootElement.GetProperty("COUPONS").GetRawText());
     }
 
