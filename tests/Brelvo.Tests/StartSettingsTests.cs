@@ -8,8 +8,6 @@ public class StartSettingsTests : Fresh
 {
     static void Begin(bool firstStart, Action? stored = null)
     {
-        Live(new BuildPlatform());
-        Live(new DebugParameters());
         Live(new SaveManager());
         Frames(1);
         SaveManager.IS_SAVED = !firstStart;

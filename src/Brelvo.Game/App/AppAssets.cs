@@ -24,9 +24,8 @@ sealed class AppAssets : IAssetSource
         {
             Children =
             {
-                Lasting(new DebugParameters()),
-                Lasting(new BuildPlatform()),
                 Lasting(new LocalizationManager()),
+                Lasting(new RemoteConfigController()),
                 Lasting(new LoadAssetsController()),
                 Lasting(new SceneLoader()),
                 Lasting(new MultiplayerController()),
