@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Physics;
+using Brelvo.Engine.Sound;
 using Brelvo.Engine.UI;
 
 namespace Brelvo.Engine.Time;
@@ -38,6 +39,7 @@ public static class FrameLoop
         Tween.Frame();
         FrameCalls.LateUpdate();
         Canvases.Frame();
+        Speakers.Frame();
     }
 
     /// <summary>After the frame has been drawn.</summary>

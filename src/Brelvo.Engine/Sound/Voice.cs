@@ -1,0 +1,59 @@
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.Sound.Signal;
+
+namespace Brelvo.Engine.Sound;
+
+/// <summary>One sounding of a sound. The game sets what is wanted, the speakers' thread plays towards it.</summary>
+sealed class Voice
+{
+    const float Unheard = -1;
+
+    Clip _clip = null!;
+    int _at;
+    float _left, _right;
+
+    public SoundGroup Group { get; private set; } = null!;
+    /// <summary>How loud each ear is to hear it.</summary>
+    public float Left, Right;
+    public float Volume;
+    public bool IsPaused, IsEnding;
+
+    /// <summary>Where it comes from: a thing it moves with, a fixed place, or nowhere.</summary>
+    public SceneObject? Source;
+    public Vector3? Place;
+
+    /// <summary>A sound with an owner goes round until that ends.</summary>
+    public Life.Lifetime? Owner;
+
+    public void Begin(SoundGroup group, Clip clip, float volume)
+    {
+        (Group, _clip, Volume, _at) = (group, clip, volume, 0);
+        (_left, _right) = (Unheard, Unheard);
+        (IsPaused, IsEnding) = (false, false);
+        (Source, Place, Owner) = (null, null, null);
+    }
+
+    /// <returns>False when it is over.</returns>
+    public bool Play(Clip block, float volume)
+    {
+        if (IsPaused || IsEnding) volume = 0;
+        float left = Left * volume, right = Right * volume;
+        // The first sample comes at full strength: a strike has no time to fade in.
+        if (_left == Unheard) (_left, _right) = (left, right);
+        if (IsPaused && _left + _right == 0) return !IsEnding;
+
+        for (int done = 0; done < Mixer.Block;)
+        {
+            int count = Math.Min(Mixer.Block - done, _clip.Length - _at);
+            Mix.Add(block.Left.AsSpan(done, count), _clip.Left.AsSpan(_at, count), _left, left);
+            Mix.Add(block.Right.AsSpan(done, count), _clip.Right.AsSpan(_at, count), _right, right);
+            done += count;
+            _at += count;
+            if (_at < _clip.Length) continue;
+            if (Owner == null) return false;
+            _at = 0;
+        }
+        (_left, _right) = (left, right);
+        return !IsEnding;
+    }
+}

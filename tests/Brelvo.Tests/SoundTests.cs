@@ -1,0 +1,97 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.Sound.Band;
+using Brelvo.Engine.Sound.Recipes;
+using Brelvo.Engine.Sound.Signal;
+
+namespace Brelvo.Tests;
+
+public class SoundTests : Fresh
+{
+    sealed class Owner : Component;
+
+    /// <summary>What both ears hear in the next so many seconds, as the mean power.</summary>
+    static (float Left, float Right) Hear(float seconds)
+    {
+        var samples = new float[2 * Clip.Samples(seconds)];
+        Speakers.Read(samples);
+        return (samples.Where((_, i) => i % 2 == 0).Sum(s => s * s) / samples.Length, samples.Where((_, i) => i % 2 == 1).Sum(s => s * s) / samples.Length);
+    }
+
+    [Fact]
+    public void Every_sound_and_every_song_can_be_made_and_none_is_too_loud()
+    {
+        var book = Sounds.Recipes.Value;
+        Parallel.ForEach(book.Names, name =>
+        {
+            var clip = book.Render(name);
+            Assert.InRange(clip.Left.Concat(clip.Right).Max(MathF.Abs), .01f, .9f);
+        });
+        var songs = Directory.EnumerateFiles(Engine.Assets.DataFile.PathOf("music")).Select(f => Path.GetFileNameWithoutExtension(f)).Except(["shared", "playlists"]).ToList();
+        var music = new MusicBook(book);
+        Assert.Equal(9, songs.Count);
+        Assert.All(songs, song => Assert.InRange(music.Open(song).Length / Clip.Rate, 60, 300));
+    }
+
+    [Fact]
+    public void A_sound_is_heard_once_from_where_it_is_and_as_loud_as_the_player_wants()
+    {
+        Speakers.Exist = true;
+        Scenes.Current.Add(new SceneObject { Components = { new Camera() } });
+        Sounds.PlayAt("Laser explosion", new Vector3(10, 0, 0));
+        var near = Hear(.2f);
+        Assert.True(near.Right > 3 * near.Left && near.Left > 0, $"{near}");
+        Hear(8);
+        Assert.Equal((0, 0), Hear(.1f));
+
+        Sounds.PlayAt("Laser explosion", new Vector3(100, 0, 0));
+        Assert.InRange(Hear(.2f).Right, near.Right / 10000, near.Right / 10);
+        Hear(8);
+        Sounds.Volume = 0;
+        Sounds.Play("Win");
+        Assert.Equal((0, 0), Hear(.1f));
+    }
+
+    [Fact]
+    public void A_group_pauses_and_a_loop_ends_with_its_owner()
+    {
+        Speakers.Exist = true;
+        var owner = Live(new Owner());
+        Sounds.Loop("jump charge", owner);
+        Hear(5);
+        Assert.True(Hear(1).Left > 0);
+        Sounds.Pause("jump charge");
+        Hear(.01f);
+        Assert.Equal((0, 0), Hear(1));
+        Sounds.Resume("jump charge");
+        Assert.True(Hear(1).Left > 0);
+        owner.Object.Destroy();
+        Frames(2);
+        Hear(.01f);
+        Assert.Equal((0, 0), Hear(1));
+    }
+
+    [Fact]
+    public void Without_speakers_sounds_are_still_told_and_a_wrong_name_is_an_error()
+    {
+        var played = new List<string>();
+        Sounds.Played.Add(played.Add);
+        Sounds.Play("Win");
+        Sounds.Play("Wim");
+        Assert.Equal(["Win"], played);
+        Assert.Equal("There is no sound \"Wim\".", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void Music_plays_while_it_is_made_and_fades_when_stopped()
+    {
+        Speakers.Exist = true;
+        Music.Play("Menu");
+        float heard = 0;
+        for (int i = 0; i < 100 && heard == 0; i++) { Thread.Sleep(50); heard = Hear(.5f).Left; }
+        Assert.True(heard > 0);
+        Music.Stop();
+        Hear(1.1f);
+        Assert.Equal((0, 0), Hear(.5f));
+    }
+}
