@@ -53,15 +53,16 @@ public abstract class Component
     protected virtual void OnApplicationFocus(bool focused) { }
     protected virtual void OnApplicationQuit() { }
 
-    public void Listen(GameEvent happening, Action listener) => Listen(happening, (Delegate)listener);
-    public void Listen<T>(GameEvent<T> happening, Action<T> listener) => Listen(happening, (Delegate)listener);
-    public void Listen<T1, T2>(GameEvent<T1, T2> happening, Action<T1, T2> listener) => Listen(happening, (Delegate)listener);
-    public void Listen<T1, T2, T3>(GameEvent<T1, T2, T3> happening, Action<T1, T2, T3> listener) => Listen(happening, (Delegate)listener);
-    public void Listen<T1, T2, T3, T4>(GameEvent<T1, T2, T3, T4> happening, Action<T1, T2, T3, T4> listener) => Listen(happening, (Delegate)listener);
+    /// <summary>Hears an event for this component's life. Where it matters who hears it first, a lower turn does.</summary>
+    public void Listen(GameEvent happening, Action listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
+    public void Listen<T>(GameEvent<T> happening, Action<T> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
+    public void Listen<T1, T2>(GameEvent<T1, T2> happening, Action<T1, T2> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
+    public void Listen<T1, T2, T3>(GameEvent<T1, T2, T3> happening, Action<T1, T2, T3> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
+    public void Listen<T1, T2, T3, T4>(GameEvent<T1, T2, T3, T4> happening, Action<T1, T2, T3, T4> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
 
-    void Listen(GameEventBase happening, Delegate listener)
+    void Listen(GameEventBase happening, Delegate listener, int turn)
     {
-        happening.AddListener(listener);
+        happening.AddListener(listener, turn);
         Life.OnEnd(() => happening.RemoveListener(listener));
     }
 

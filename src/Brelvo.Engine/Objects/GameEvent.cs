@@ -1,20 +1,34 @@
 namespace Brelvo.Engine.Objects;
 
 /// <summary>
-/// What all events share. A raise calls the listeners that were there when it began, in the order they came.
-/// A listener added twice runs twice; removing it once removes every registration.
+/// What all events share. A raise calls the listeners that were there when it began: those with a lower turn first, equal
+/// ones in the order they came. A listener added twice runs twice; removing it once removes every registration.
 /// A listener that throws ends the raise, and the error reaches whoever raised it.
 /// </summary>
 public abstract class GameEventBase
 {
     // Replaced at every change and never changed in place: a running raise keeps the list it began with.
     private protected Delegate[] Listeners = [];
+    int[] _turns = [];
 
     public int Count => Listeners.Length;
-    public void Clear() => Listeners = [];
+    public void Clear() => (Listeners, _turns) = ([], []);
 
-    internal void AddListener(Delegate listener) => Listeners = [.. Listeners, listener];
-    internal void RemoveListener(Delegate listener) => Listeners = Array.FindAll(Listeners, l => !l.Equals(listener));
+    internal void AddListener(Delegate listener, int turn = 0)
+    {
+        int at = Array.FindLastIndex(_turns, t => t <= turn) + 1;
+        Listeners = [.. Listeners[..at], listener, .. Listeners[at..]];
+        _turns = [.. _turns[..at], turn, .. _turns[at..]];
+    }
+
+    internal void RemoveListener(Delegate listener)
+    {
+        for (int at; (at = Array.FindIndex(Listeners, l => l.Equals(listener))) >= 0;)
+        {
+            Listeners = [.. Listeners[..at], .. Listeners[(at + 1)..]];
+            _turns = [.. _turns[..at], .. _turns[(at + 1)..]];
+        }
+    }
 }
 
 public sealed class GameEvent : GameEventBase
