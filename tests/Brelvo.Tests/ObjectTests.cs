@@ -85,6 +85,26 @@ public class ObjectTests : Fresh
     }
 
     [Fact]
+    public void A_lower_turn_hears_an_event_first_however_late_it_came()
+    {
+        var rings = new GameEvent();
+        var heard = "";
+        var listener = Live(new Teller(_told, "x"));
+        Action any = () => heard += "any ", gate = () => heard += "gate ", save = () => heard += "save ";
+        listener.Listen(rings, any);
+        listener.Listen(rings, save, -1);
+        listener.Listen(rings, gate, -2);
+        listener.Listen(rings, any);
+        listener.Listen(rings, gate, -2);
+        rings.Raise();
+        Assert.Equal("gate gate save any any ", heard);
+        rings.Remove(gate);
+        heard = "";
+        rings.Raise();
+        Assert.Equal("save any any ", heard);
+    }
+
+    [Fact]
     public void Routines_and_flows_end_with_their_component()
     {
         var owner = Live(new Teller(_told, "x"));

@@ -1,8 +1,11 @@
 namespace Brelvo.Game.Level;
 
 /// <summary>Starts the game scene and runs it.</summary>
-public class GameController : MonoSingleton<GameController>
+public sealed class GameController : Component
 {
     /// <summary>True while the game scene runs.</summary>
-    public static bool IsGameScene { get; set; }
+    public static bool IsGameScene { get; internal set; }
+
+    protected override void OnAwake() => IsGameScene = true;
+    protected override void OnDestroy() => IsGameScene = false;
 }

@@ -78,8 +78,7 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     /// <summary>Works the answer out anew.</summary>
     public void UpdateState()
     {
-        _isPlaying = _stops == 0 && GameController.IsGameScene && !GameWin._isWinState && !SceneLoader.Instance.IsLoadingScene && IsConnected
-            && LevelController.HasInstance && LevelController.Instance!.LevelInitialized;
+        _isPlaying = _stops == 0 && GameController.IsGameScene && !GameWin._isWinState && !IsLoading && IsConnected && IsLevelReady;
         _onceWasPlaying |= _isPlaying;
         PauseWithoutFocus();
     }
@@ -110,6 +109,9 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
         UpdateState();
     }
 
+    static bool IsLoading => SceneLoader.HasInstance && SceneLoader.Instance is { IsLoadingScene: true };
+    static bool IsLevelReady => LevelController.HasInstance && LevelController.Instance is { LevelInitialized: true };
+    // Only a race needs the others.
     static bool IsConnected => !MultiplayerController.HasInstance || MultiplayerController.Instance is not { EnabledMultiplayer: true, IsConnected: false };
 
     bool Has(Stop stop) => (_stops & stop) != 0;

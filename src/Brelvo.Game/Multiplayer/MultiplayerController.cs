@@ -6,5 +6,11 @@ public class MultiplayerController : MonoSingleton<MultiplayerController>
     /// <summary>The current or coming run is a race against others.</summary>
     public bool EnabledMultiplayer { get; set; }
 
+    /// <summary>False once the session was lost in the middle of a race.</summary>
+    public bool IsConnected { get; protected set; } = true;
+
+    /// <summary>Whether a finished race has had enough players to count. Alone it never does.</summary>
+    public bool EnoughPlayersToComplete { get; protected set; }
+
     protected override void Init() => Object.KeepAcrossScenes();
 }

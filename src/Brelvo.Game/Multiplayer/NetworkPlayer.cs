@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>Another player of the race.</summary>
+public class NetworkPlayer : Component;
