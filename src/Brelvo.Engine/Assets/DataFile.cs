@@ -6,7 +6,7 @@ namespace Brelvo.Engine.Assets;
 /// <summary>Reads what designers write, from the folder "data" beside the program. A misspelt word is an error with its file and line.</summary>
 public static class DataFile
 {
-    static readonly JsonSerializerOptions Options = new()
+    public static readonly JsonSerializerOptions Options = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         PropertyNameCaseInsensitive = true,

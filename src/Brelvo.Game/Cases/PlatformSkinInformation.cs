@@ -1,4 +1,11 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Cases;
 
-/// <summary>A pattern that the player lays on his platforms.</summary>
-public class PlatformSkinInformation;
+/// <summary>A pattern that the player lays on platforms of its kind: one material for each colour of a stage.</summary>
+public class PlatformSkinInformation(PlatformType type, Func<LevelColors, Material?> variants)
+{
+    public PlatformType PlatformType { get; } = type;
+    public Material? GetCachedVariant(LevelColors color) => variants(color);
+}

@@ -1,4 +1,91 @@
+using Brelvo.Game.App;
+using Brelvo.Game.Gameplay;
+
 namespace Brelvo.Game.Level;
 
-/// <summary>One built stage of a level.</summary>
-public class Stage : Component;
+/// <summary>
+/// One part of a level, from its spawn to its gates. It is stored as records: first the mode's objects are chosen while it
+/// is hidden, then its pieces are built and it is shown. Both happen once.
+/// </summary>
+public partial class Stage : Component
+{
+    readonly List<TransitionEffects> _transitionEffects = [];
+    readonly List<Platform> _platforms = [];
+    SceneObject? _spawnPoint, _cachedSpawnPoint;
+    bool _isPreInitialized, _moneyCasesAdded, _forcePlatformsDefaultColors;
+
+    // What a designer sets
+    public required StageBuildingConfig StageBuildingConfig { get; init; }
+    public LevelColors StageColor { get; set; }
+    /// <summary>A loss here puts the level's time back to 0.</summary>
+    public bool RefreshTimerWhenLose { get; init; }
+    public bool PlayIntro { get; set; }
+    public bool DisableTransitionWhenInstantiate { get; init; }
+    public bool SurvivesSceneLoads { get; init; }
+    public List<SceneObject> NormalModeGameObjects { get; init; } = [];
+    public List<SceneObject> HardModeGameObjects { get; init; } = [];
+    public StageObjectsEndlessLevel? StageObjectsEndlessLevel { get; set; }
+    public SceneObject? SpawnPoint { get => _spawnPoint; set => _spawnPoint = value; }
+
+    // What stands in it and is counted by the run
+    public List<KeyBonus> KeyBonuses { get; } = [];
+    public List<GhostEnemy> GhostEnemies { get; } = [];
+
+    public bool IsInitialized { get; private set; }
+    /// <summary>Its gates end the level.</summary>
+    public bool IsFinishStage { get; private set; }
+    /// <summary>The colour that its gates show.</summary>
+    public LevelColors NextLevelColor { get; private set; }
+
+    public SceneObject? GetSpawnPoint() => _spawnPoint;
+
+    public void SetCustomSpawnPoint(SceneObject point)
+    {
+        _cachedSpawnPoint ??= _spawnPoint;
+        _spawnPoint = point;
+    }
+
+    public void SetDefaultSpawnPoint() => _spawnPoint = _cachedSpawnPoint ??= _spawnPoint;
+
+    /// <summary>Hides the stage and chooses the objects of the mode.</summary>
+    public void PreInitialize(LevelMode mode)
+    {
+        if (_isPreInitialized) return;
+        _cachedSpawnPoint = _spawnPoint;
+        Object.SetActive(false);
+        StageObjectsEndlessLevel ??= Get<StageObjectsEndlessLevel>();
+        NormalModeGameObjects.SetActive(mode == LevelMode.Simple);
+        HardModeGameObjects.SetActive(mode == LevelMode.Hard);
+        if (mode != LevelMode.Endless) StageObjectsEndlessLevel?.DisableAllStageVariants();
+        else if (StageObjectsEndlessLevel == null) throw new InvalidOperationException("_stageObjectsEndlessLevel in Stage is NULL!");
+        else StageObjectsEndlessLevel.ActivateRandomStageVariantByDifficult();
+        _isPreInitialized = true;
+    }
+
+    /// <summary>What its gates show: the next stage's colour, or on the last stage its own.</summary>
+    public void ChangeTransitionsColors(LevelColors color, bool isFinish)
+    {
+        (NextLevelColor, IsFinishStage) = (color, isFinish);
+        if (IsInitialized) InitializeTransitionEffects();
+    }
+
+    /// <summary>Gives every platform, now and later, the colour of a zone.</summary>
+    public void SetColor(LevelColors zone)
+    {
+        StageColor = zone;
+        _forcePlatformsDefaultColors = true;
+        foreach (var platform in _platforms)
+        {
+            if (platform.IsDestroyed) continue;
+            platform.SetColor(zone);
+            platform.UpdateMaterial(platform.SkinInformation);
+        }
+    }
+
+    protected override void OnEnable() => ShowGlow();
+
+    void ShowGlow()
+    {
+        if (GlobalShaderValues.HasInstance) GlobalShaderValues.Instance!.SetGlowColor(StageColor);
+    }
+}

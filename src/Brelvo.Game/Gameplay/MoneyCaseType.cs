@@ -1,0 +1,6 @@
+namespace Brelvo.Game.Gameplay;
+
+public enum MoneyCaseType { Common, Rare, Legendary }
+
+/// <summary>The mode in which a money case stands; Normal is <see cref="Level.LevelMode.Simple"/>.</summary>
+public enum MoneyCaseLevelMode { Normal, Hard, Endless }

@@ -1,0 +1,51 @@
+namespace Brelvo.Game.Level.Design;
+
+/// <summary>Anything that a designer wrote.</summary>
+public abstract record Written
+{
+    /// <summary>File and line, for whoever finds fault with it.</summary>
+    public string Place { get; init; } = "";
+
+    public InvalidDataException Fault(string what) => new($"{Place}: {what}");
+}
+
+/// <summary>A level as its designer wrote it, for one of its two modes.</summary>
+public sealed record LevelDesign : Written
+{
+    public required int Number { get; init; }
+    /// <summary>Begins the names of the level's texts and secrets.</summary>
+    public required string Key { get; init; }
+    /// <summary>The name under which results are saved. Never change it once players have played.</summary>
+    public required string Id { get; init; }
+    public required LevelInformation.LevelBaseType Moves { get; init; }
+    public required LevelType Difficulty { get; init; }
+
+    /// <summary>What the place feels like, for whoever works on it.</summary>
+    public string Mood { get; init; } = "";
+    public LevelColors Sky { get; init; }
+    public string Music { get; init; } = "";
+
+    /// <summary>Numbers of the level that must be passed first and of the one offered afterwards; 0 for none.</summary>
+    public int OpensAfter { get; init; }
+    public int Next { get; init; }
+
+    public required StageDesign[] Stages { get; init; }
+}
+
+/// <summary>One stage: from the spawn to the gate.</summary>
+public sealed record StageDesign : Written
+{
+    public required string Name { get; init; }
+    public required string Idea { get; init; }
+    public required LevelColors Color { get; init; }
+
+    /// <summary>Metres of air between two neighbours, and how much lower the next one starts, unless a piece says otherwise.</summary>
+    public float Gap { get; init; } = 24;
+    public float Fall { get; init; } = 2;
+
+    /// <summary>Breadth of the ramps' faces; breadth and length of the pads.</summary>
+    public float Width { get; init; } = 16;
+    public float[] Size { get; init; } = [10, 13];
+
+    public required Segment[] Course { get; init; }
+}

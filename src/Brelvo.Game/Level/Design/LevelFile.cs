@@ -1,0 +1,117 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Brelvo.Engine.Assets;
+
+namespace Brelvo.Game.Level.Design;
+
+/// <summary>
+/// Reads a level for one of its two modes. In a list, the first word of a piece says what it is; <c>"only": "hard"</c> or
+/// <c>"normal"</c> keeps a piece out of the other mode, and the numbers under <c>"hard"</c> replace the normal ones there.
+/// </summary>
+public sealed partial class LevelFile
+{
+    /// <summary>The property under which the first word is handed on.</summary>
+    internal const string Kind = "is";
+
+    readonly string _name;
+    readonly bool _hard;
+    readonly byte[] _text;
+    readonly Dictionary<JsonNode, int> _lines = new(ReferenceEqualityComparer.Instance);
+
+    LevelFile(string name, bool hard) => (_name, _hard, _text) = (name, hard, File.ReadAllBytes(DataFile.PathOf(name)));
+
+    /// <summary>For example <c>LevelFile.Read("levels/0002-surf-easy-1.jsonc", hard: false)</c>.</summary>
+    public static LevelDesign Read(string name, bool hard) => new LevelFile(name, hard).Read();
+
+    LevelDesign Read()
+    {
+        JsonNode? level = null;
+        try
+        {
+            var reader = new Utf8JsonReader(_text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            reader.Read();
+            level = Node(ref reader);
+            return level.Deserialize<LevelDesign>(DataFile.Options)!;
+        }
+        catch (JsonException error)
+        {
+            int line = level == null ? (int)(error.LineNumber ?? 0) + 1 : LineOf(level, error.Path ?? "");
+            throw new InvalidDataException($"{_name}({line}): {error.Message.Split(" Path: ")[0]}", error);
+        }
+    }
+
+    JsonNode? Node(ref Utf8JsonReader reader, bool ofPieces = false)
+    {
+        int line = _text.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n') + 1;
+        var node = reader.TokenType switch
+        {
+            JsonTokenType.StartObject => Part(ref reader, line),
+            JsonTokenType.StartArray => List(ref reader, ofPieces),
+            _ => JsonNode.Parse(ref reader),
+        };
+        if (node != null) _lines[node] = line;
+        return node;
+    }
+
+    JsonObject Part(ref Utf8JsonReader reader, int line)
+    {
+        var part = new JsonObject { ["place"] = $"{_name}({line})" };
+        JsonObject? hard = null;
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+        {
+            string name = reader.GetString()!;
+            reader.Read();
+            var value = Node(ref reader, ofPieces: name is "course" or "on");
+            if (name == "hard") hard = value as JsonObject; else part[name] = value;
+        }
+        if (!_hard || hard == null) return part;
+        hard.Remove("place");
+        foreach (var (name, value) in hard.ToArray()) { hard.Remove(name); part[name] = value; }
+        return part;
+    }
+
+    JsonArray List(ref Utf8JsonReader reader, bool ofPieces)
+    {
+        var list = new JsonArray();
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+        {
+            var node = Node(ref reader);
+            if (node is JsonObject part)
+            {
+                if (!IsHere(part)) continue;
+                if (ofPieces && part.Count > 1) part.Insert(0, Kind, part.GetAt(1).Key);
+            }
+            list.Add(node);
+        }
+        return list;
+    }
+
+    bool IsHere(JsonObject part)
+    {
+        if (part["only"] is not { } only) return true;
+        part.Remove("only");
+        return only.ToString() switch
+        {
+            "hard" => _hard,
+            "normal" => !_hard,
+            var other => throw new InvalidDataException($"{part["place"]}: \"only\" is \"hard\" or \"normal\", not \"{other}\""),
+        };
+    }
+
+    /// <summary>Follows a path like <c>$.stages[2].course[3].width</c> as far as it leads.</summary>
+    int LineOf(JsonNode? node, string path)
+    {
+        int line = 1;
+        foreach (Match step in Step().Matches(path))
+        {
+            node = step.Groups[1].Success ? (node as JsonObject)?[step.Groups[1].Value] : (node as JsonArray)?[int.Parse(step.Groups[2].ValueSpan)];
+            if (node == null) break;
+            line = _lines.GetValueOrDefault(node, line);
+        }
+        return line;
+    }
+
+    [GeneratedRegex(@"\.([^.\[]+)|\[(\d+)\]")]
+    private static partial Regex Step();
+}

@@ -1,0 +1,64 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Meshes;
+
+namespace Brelvo.Game.Level.Design;
+
+/// <summary>
+/// Sets a designed stage up as a tree of pieces, sorted into what both modes share and what only one of them has, and
+/// bakes it into records.
+/// </summary>
+public sealed partial class StageAssembler
+{
+    readonly StageDesign _design;
+    readonly Stage _stage;
+    readonly SceneObject _root, _cases = new("Money cases");
+    int _seed;
+
+    StageAssembler(StageDesign design)
+    {
+        _design = design;
+        _stage = new() { StageBuildingConfig = StageTemplates.Config, StageColor = design.Color };
+        _root = new(design.Name) { Components = { _stage }, Children = { _cases } };
+    }
+
+    /// <summary>For example the third stage of <c>"levels/0002-surf-easy-1.jsonc"</c>, counted from 0, ready to be played.</summary>
+    public static SceneObject Build(string level, int index)
+    {
+        StageDesign[] modes = [LevelFile.Read(level, hard: false).Stages[index], LevelFile.Read(level, hard: true).Stages[index]];
+        var plans = CoursePlanner.Plan(modes);
+        return new StageAssembler(modes[0]).Assemble(plans[0], plans[1]);
+    }
+
+    SceneObject Assemble(StagePlan simple, StagePlan hard)
+    {
+        SceneObject both = new("Both modes"), onlySimple = new("Simple mode"), onlyHard = new("Hard mode");
+        _root.Children.Add([both, onlySimple, onlyHard]);
+        _stage.NormalModeGameObjects.Add(onlySimple);
+        _stage.HardModeGameObjects.Add(onlyHard);
+
+        Sort(simple.Surfaces, hard.Surfaces, Add, (a, b) => a.Pieces.SequenceEqual(b.Pieces));
+        Sort(simple.Things.Where(t => t.What is not Case), hard.Things.Where(t => t.What is not Case), Add, (a, b) => a == b);
+        Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
+        AddCases(simple, MoneyCaseLevelMode.Normal);
+        AddCases(hard, MoneyCaseLevelMode.Hard);
+        _stage.SpawnPoint = _root.Add(StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
+        _stage.Bake();
+        return _root;
+
+        void Sort<T>(IEnumerable<T> a, IEnumerable<T> b, Action<T, SceneObject> add, Func<T, T, bool> same)
+        {
+            List<T> left = [.. b];
+            foreach (var part in a)
+            {
+                int twin = left.FindIndex(p => same(p, part));
+                if (twin >= 0) left.RemoveAt(twin);
+                add(part, twin >= 0 ? both : onlySimple);
+            }
+            foreach (var part in left) add(part, onlyHard);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Meshes;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>
+/// The pieces that all stages are built from: unit shapes that a record scales. What they look like hangs above them, one
+/// skin for a whole ramp; only the gate and the cases bring their own.
+/// </summary>
+public static class StageTemplates
+{
+    static StageBuildingConfig? _config;
+
+    public static StageBuildingConfig Config => _config ??= new()
+    {
+        PlatformPrefabs =
+        [
+            Ride(PieceKind.Ramp, "Platform", PlatformType.Surf),
+            Ride(PieceKind.SpeedLane, "Extra speed platform", PlatformType.None),
+            Ride(PieceKind.Deck, "Platform", PlatformType.None),
+            Ride(PieceKind.Pad, "Bhop Platform", PlatformType.Bhop),
+            new(() => Solid(PieceKind.MegaPad, BhopMegaJumpPlatform.MegaJumpTag, new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad })),
+            new(() => Solid(PieceKind.BoostPad, BhopAccelerationJumpPlatform.AccelerationTag, new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad })),
+        ],
+        WallPrefabs =
+        [
+            new(() => Solid(PieceKind.Wall, "Wall", new StageWallBuild())),
+            // Fronts carry nobody, so they have no tag: whoever hits one slides down.
+            new(() => Solid(PieceKind.RampFront, "", new StageWallBuild())),
+            new(() => Solid(PieceKind.WallFront, "", new StageWallBuild())),
+        ],
+        ObstaclePrefabs = [new(() => new("Obstacle") { Tag = "Obstacle", Components = { new ObstacleBuild(), new BoxCollider() } })],
+        TransitionPrefab = new(Gate),
+        MoneyCasePrefab = new(() => new("Money case") { Tag = "Money Case", Components = { new MoneyCase() } }),
+    };
+
+    /// <summary>The template of a kind, for whoever designs a stage.</summary>
+    public static Func<SceneObject, StageBuildObject> Of(PieceKind kind)
+    {
+        if (Config.WallPrefabs.FirstOrDefault(t => t!.Sample.Id == (int)kind) is { } wall) return wall.Instantiate;
+        return Config.PlatformPrefabs.First(t => t!.Sample.Id == (int)kind)!.Instantiate;
+    }
+
+    static PieceTemplate<Platform> Ride(PieceKind kind, string tag, PlatformType pattern) => new(() => Solid(kind, tag, new Platform { PlatformType = pattern }));
+
+    static SceneObject Solid(PieceKind kind, string tag, StageBuildObject piece)
+    {
+        piece.Id = (int)kind;
+        return new(kind.ToString()) { Tag = tag, Components = { piece, kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider() } };
+    }
+
+    /// <summary>One metre wide; its record gives the size.</summary>
+    static SceneObject Gate()
+    {
+        var ring = new MeshRenderer { Mesh = GateMesh.BuildFrame(.5f) };
+        return new("Transition")
+        {
+            Tag = "Transition",
+            Components =
+            {
+                new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
+                ring,
+                new TransitionEffects
+                {
+                    BorderRenderer = ring,
+                    Border = StageMaterials.Pad,
+                    Effects = color => new("Light") { Components = { new MeshRenderer { Mesh = GateMesh.BuildLight(.51f), Material = StageMaterials.Gate(color) } } },
+                },
+            },
+        };
+    }
+}

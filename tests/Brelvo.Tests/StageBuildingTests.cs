@@ -1,0 +1,127 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Look;
+
+namespace Brelvo.Tests;
+
+public class StageBuildingTests : Fresh
+{
+    public StageBuildingTests() => Live(new PlatformPatterns());
+
+    static Stage Play(SceneObject stage, LevelMode mode)
+    {
+        Scenes.Current.Add(stage);
+        stage.Get<Stage>()!.Initialize(mode, initMoneyCases: true, gameplayActivateStage: true);
+        return stage.Get<Stage>()!;
+    }
+
+    static Stage Design(string course, LevelMode mode)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $$"""
+            { "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy",
+              "stages": [{ "name": "A", "idea": "", "color": "Blue", "course": [{{course}}] }] }
+            """);
+        var stage = StageAssembler.Build(file, 0);
+        File.Delete(file);
+        return Play(stage, mode);
+    }
+
+    static string Running<T>(Stage stage) where T : Component => string.Join(", ", stage.Object.All<T>().Where(c => c.IsRunning).Select(c => c.Object.Name));
+
+    [Theory]
+    [InlineData(LevelMode.Simple, "Deck, Ramp", "Money case Common, Money case Rare")]
+    [InlineData(LevelMode.Hard, "Deck, Pad, Pad", "Money case Common")]
+    public void Each_mode_has_exactly_its_pieces_and_cases(LevelMode mode, string pieces, string cases)
+    {
+        var stage = Design("""
+            { "deck": 20, "on": [{ "case": "common" }, { "case": "rare", "only": "normal" }] },
+            { "ramp": 60, "dip": 0, "only": "normal" }, { "pads": 2, "only": "hard" }, { "portal": 20 }
+            """, mode);
+        Assert.Equal(pieces, Running<Platform>(stage));
+        Assert.Equal(cases, Running<MoneyCase>(stage));
+        Assert.Single(stage.Object.All<TransitionEffects>(), g => g.IsRunning);
+        stage.Initialize(mode, true, true);
+        Assert.Equal(pieces, Running<Platform>(stage));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Endless_runs_show_one_variant_of_the_band_and_none_of_the_other_modes()
+    {
+        SceneObject start = new("Start"), middle = new("Middle"), simple = new("Simple"), hard = new("Hard");
+        var variants = new StageObjectsEndlessLevel { Variants = [new(EndlessLevelGrowthInComplexity.Start, [start]), new(EndlessLevelGrowthInComplexity.Middle, [middle])] };
+        EndlessLevelController.GetCurrentGrowthInComplexity = EndlessLevelGrowthInComplexity.Middle;
+        var stage = Play(new SceneObject
+        {
+            Components = { variants, new Stage { StageBuildingConfig = StageTemplates.Config, NormalModeGameObjects = { simple }, HardModeGameObjects = { hard } } },
+            Children = { start, middle, simple, hard },
+        }, LevelMode.Endless);
+        Frames(1);
+        Assert.Equal((true, true, false, false), (start.IsDestroyed, middle.IsActive, simple.IsActive, hard.IsActive));
+        Assert.True(stage.IsInitialized);
+    }
+
+    [Fact]
+    public void Pieces_are_rebuilt_where_they_were_designed()
+    {
+        const string level = "levels/0006-surf-intermediate-3.jsonc"; // ramps, lanes, pads and walls
+        for (int i = 0; i < 5; i++)
+        {
+            var plans = CoursePlanner.Plan(LevelFile.Read(level, false).Stages[i], LevelFile.Read(level, true).Stages[i]);
+            var stage = Play(StageAssembler.Build(level, i), LevelMode.Simple);
+            var built = stage.Object.All<StageBuildObject>().Where(p => p.IsRunning && p is not ObstacleBuild).ToList();
+            foreach (var piece in plans[0].Surfaces.SelectMany(s => s.Pieces))
+            {
+                var twin = built.Find(b => b.Id == (int)piece.Kind && Vector3.Distance(b.Object.Position, piece.Position) < .01f);
+                Assert.NotNull(twin);
+                Assert.True(Vector3.Distance(twin.Object.ToWorld(Vector3.One / 2), piece.Position + Vector3.Transform(piece.Size / 2, piece.Rotation)) < .02f);
+                built.Remove(twin);
+            }
+            Assert.Empty(built);
+            stage.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Gates_and_platforms_wear_the_colours_they_are_told()
+    {
+        var stage = Design("""{ "deck": 20 }, { "ramp": 60 }, { "portal": 20 }""", LevelMode.Simple);
+        var gate = stage.Object.All<TransitionEffects>().Single();
+        var ramp = stage.Object.All<Platform>().First(p => p.PlatformType == PlatformType.Surf);
+        stage.ChangeTransitionsColors(LevelColors.Red, isFinish: false);
+        Assert.Equal((StageMaterials.Pad(LevelColors.Red), false), (gate.BorderRenderer!.Material, gate.IsFinish));
+        Assert.Equal(StageMaterials.Ramp(LevelColors.Blue), ramp.Renderer!.Material);
+        stage.SetColor(LevelColors.Green);
+        stage.SetColor(LevelColors.None);
+        Assert.Equal((LevelColors.Green, StageMaterials.Ramp(LevelColors.Green)), (ramp.PlatformColor, ramp.Renderer.Material));
+    }
+
+    [Theory]
+    [InlineData(30.005f, 30)]
+    [InlineData(30.02f, 30.02f)]
+    public void A_pad_keeps_its_own_force_unless_it_is_the_usual_one(float designed, float force)
+    {
+        var stage = Design($$"""{ "deck": 20 }, { "pads": 1, "kind": "mega", "force": {{designed}} }, { "portal": 20 }""", LevelMode.Simple);
+        Assert.Equal(force, stage.Object.All<BhopMegaJumpPlatform>().Single().GetForce);
+    }
+
+    class Crate : StageBuildObject;
+
+    [Fact]
+    public void Equal_pieces_below_another_are_kept_once()
+    {
+        SceneObject Crate(float x, LevelColors color) =>
+            new() { LocalPosition = new(x, 0, 0), Components = { new Crate(), new MeshRenderer { Material = new Material(new("surface")) { Name = color.ToString() } } } };
+        var shared = new Material(new("surface"));
+        SceneObject Same(float x) => new() { LocalPosition = new(x, 0, 0), Components = { new Crate(), new MeshRenderer { Material = shared } } };
+        var top = new Crate();
+        var holder = new SceneObject { Children = { new SceneObject { Components = { top }, Children = { Same(1), Same(1), Same(1.000001f), Same(2), Crate(1, LevelColors.Red) } } } };
+        top.CacheChildren();
+        Assert.Equal([1f, 2f, 1f], new CachedGameObject(top, holder).ChildrenGameObjects.Select(c => c.Values.CachedPosition.X));
+        Assert.False(top.ContainsChildren);
+    }
+}
