@@ -12,9 +12,6 @@ public static class GameWindow
     /// <summary>Right after the system told what keys, mouse and gamepads did. A frame follows.</summary>
     public static readonly GameEvent Polled = new();
 
-    /// <summary>After the 3D picture of a frame: what lies flat on the screen is drawn here.</summary>
-    public static readonly GameEvent PaintFlat = new();
-
     /// <summary>When set, every frame counts as this many seconds, however long it takes: pictures then come out the same each time.</summary>
     public static float? FrameSeconds { get; set; }
 
@@ -41,7 +38,8 @@ public static class GameWindow
 
     static void Loop()
     {
-        var painter = new WorldPainter();
+        var world = new WorldPainter();
+        var flat = new UiPainter();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;
         while (!Application.IsQuitting)
@@ -58,8 +56,8 @@ public static class GameWindow
 
             Raylib.BeginDrawing();
             GpuThing.FreeForgotten();
-            painter.Paint();
-            PaintFlat.Raise();
+            world.Paint();
+            flat.Paint();
             SavePictures();
             Raylib.EndDrawing(); // shows the picture, then asks the system for input
             FrameLoop.End();

@@ -20,6 +20,9 @@ public sealed unsafe class Face
         [400] = new(() => new("Regular")), [500] = new(() => new("Medium")), [600] = new(() => new("SemiBold")), [700] = new(() => new("Bold")),
     };
 
+    // Light letters on dark plates look thinner than they are, so what a letter covers in part counts a little more.
+    static readonly byte[] Strengthened = [.. Enumerable.Range(0, 256).Select(part => (byte)(MathF.Pow(part / 255f, .8f) * 255 + .5f))];
+
     readonly stbtt_fontinfo _font;
     readonly float _unit;
     readonly Dictionary<int, Letter> _letters = [];
@@ -68,6 +71,7 @@ public sealed unsafe class Face
         if (width <= 0 || height <= 0) return default;
         var mask = new byte[width * height];
         fixed (byte* to = mask) stbtt_MakeGlyphBitmapSubpixel(_font, to, width, height, width, scale, scale, shift, 0, key.Glyph);
+        foreach (ref byte part in mask.AsSpan()) part = Strengthened[part];
         return Atlas.Shared.Add(width, height, mask, x, y);
     }
 }

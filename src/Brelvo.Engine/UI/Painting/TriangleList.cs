@@ -7,24 +7,26 @@ namespace Brelvo.Engine.UI.Painting;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Corner(Vector2 Position, Vector2 Texel, Color Color);
 
-/// <summary>Triangles that share a texture; without one they use the interface's own <see cref="Atlas"/>.</summary>
-public readonly record struct Batch(Texture? Texture, int FirstIndex, int Count);
+/// <summary>
+/// Triangles that share a texture; without one they use the interface's own <see cref="Atlas"/>. Indices count from the first corner.
+/// </summary>
+public readonly record struct Batch(Texture? Texture, int FirstCorner, int FirstIndex, int Count);
 
 /// <summary>One frame of one canvas as plain triangles, in the order in which they are drawn.</summary>
 public sealed class TriangleList
 {
-    Corner[] _corners = new Corner[4096];
-    int[] _indices = new int[8192];
+    Corner[] _corners = new Corner[1024];
+    ushort[] _indices = new ushort[2048];
     readonly List<Batch> _batches = [];
-    int _cornerCount, _indexCount;
+    int _cornerCount, _indexCount, _page;
 
     public ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, _cornerCount);
-    public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
-    public IReadOnlyList<Batch> Batches => _batches;
+    public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, _indexCount);
+    public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
 
     public void Clear()
     {
-        _cornerCount = _indexCount = 0;
+        _cornerCount = _indexCount = _page = 0;
         _batches.Clear();
     }
 
@@ -34,15 +36,19 @@ public sealed class TriangleList
         if (_cornerCount + shape.Length > _corners.Length) Array.Resize(ref _corners, _corners.Length * 2);
         int count = (shape.Length - 2) * 3;
         if (_indexCount + count > _indices.Length) Array.Resize(ref _indices, _indices.Length * 2);
+        // The graphics card's indices reach only so far; from there on they count anew.
+        if (_cornerCount + shape.Length - _page > ushort.MaxValue) _page = _cornerCount;
+
         shape.CopyTo(_corners.AsSpan(_cornerCount));
+        int first = _cornerCount - _page;
         for (int i = 2; i < shape.Length; i++)
         {
-            _indices[_indexCount++] = _cornerCount;
-            _indices[_indexCount++] = _cornerCount + i - 1;
-            _indices[_indexCount++] = _cornerCount + i;
+            _indices[_indexCount++] = (ushort)first;
+            _indices[_indexCount++] = (ushort)(first + i - 1);
+            _indices[_indexCount++] = (ushort)(first + i);
         }
         _cornerCount += shape.Length;
-        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture) _batches[^1] = last with { Count = last.Count + count };
-        else _batches.Add(new(texture, _indexCount - count, count));
+        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page) _batches[^1] = last with { Count = last.Count + count };
+        else _batches.Add(new(texture, _page, _indexCount - count, count));
     }
 }

@@ -1,0 +1,6 @@
+in vec2 texel;
+in vec4 color;
+uniform sampler2D picture;
+out vec4 result;
+
+void main() { result = texture(picture, texel) * color; }
