@@ -1,4 +1,3 @@
-using System.Collections;
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Drawing;
 using Brelvo.Rooms;
@@ -20,7 +19,7 @@ try
     {
         var scene = new Scene(room.Name);
         room.Build(scene);
-        scene.Add(new SceneObject("End") { Components = { new End { Seconds = seconds, Picture = words["shot"] } } });
+        scene.Add(new SceneObject("End") { Components = { new LastPicture { Seconds = seconds, File = words["shot"] } } });
         Scenes.Open(scene);
     });
     return Log.Errors == 0 ? 0 : 1;
@@ -29,21 +28,4 @@ catch (ArgumentException error)
 {
     Console.Error.WriteLine(error.Message);
     return 2;
-}
-
-/// <summary>Takes the picture and closes the window when the time is over.</summary>
-sealed class End : Component
-{
-    public float Seconds;
-    public string? Picture;
-
-    protected override void OnStart() => Run(Wait());
-
-    IEnumerator Wait()
-    {
-        yield return Brelvo.Engine.Time.Wait.RealSeconds(Seconds);
-        if (Picture != null) Screen.SavePicture(Picture);
-        yield return null;
-        Application.Quit();
-    }
 }
