@@ -6,7 +6,7 @@ out vec4 color;
 void main() {
     float r = length(uv), turn = atan(uv.y, uv.x) / 6.2831853;
     vec3 light = _GlowColor * _GlowColor;
-#ifdef STREAMERS                      // around the disc, added to the picture
+#ifdef RAYS                           // around the disc, added to the picture
     float x = r * 1.9 - 1.0; if (x < 0.0) discard;
     float ray = textureLod(patternMap, vec2(turn * 11.0, time * 0.02), 0.0).g;
     float a = (exp(-x * 14.0) * 0.5 + exp(-x / (0.03 + 0.55 * ray * ray))) * (1.0 - smoothstep(0.6, 0.9, x)) * (1.0 - haze.a);

@@ -1,7 +1,8 @@
 // Far things melt into exactly the sky behind them; low things drown in the sea of cloud.
-uniform vec2 fog;                 // thickness per metre, height of the sea
+uniform float hazePerMetre;
+uniform float seaHeight;
 uniform samplerCube softSky;
 vec4 hazeAt(vec3 away, float height) {
-    float sink = clamp((fog.y + 45.0 - height) / 90.0, 0.0, 1.0);
-    return vec4(texture(softSky, away).rgb, max(1.0 - exp(-length(away) * fog.x), sink * sink * (3.0 - 2.0 * sink)));
+    float sink = clamp((seaHeight + 45.0 - height) / 90.0, 0.0, 1.0);
+    return vec4(texture(softSky, away).rgb, max(1.0 - exp(-length(away) * hazePerMetre), sink * sink * (3.0 - 2.0 * sink)));
 }

@@ -61,6 +61,7 @@ public static class GameWindow
             SavePictures();
             Raylib.EndDrawing(); // shows the picture, then asks the system for input
             FrameLoop.End();
+            FrameTimes.Add();
         }
     }
 

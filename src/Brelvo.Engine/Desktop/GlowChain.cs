@@ -8,7 +8,7 @@ namespace Brelvo.Engine.Desktop;
 sealed class GlowChain
 {
     readonly Material _pick = Pass("glow_pick"), _streak = Pass("glow_streak"), _join = Pass("glow_join");
-    readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED");
+    readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
     RenderTexture? _picture, _near, _wide, _light;
 
     /// <summary>What the world is drawn into, in the size that fits the target.</summary>
@@ -41,7 +41,7 @@ sealed class GlowChain
             Run(painter, _streak, _near!, null, _wide);
             Run(painter, _join, _near!, _wide, _light);
         }
-        var final = effects.SmoothEdges ? _smooth : effects.Scale < 1 ? _scaled : _plain;
+        var final = (effects.SmoothEdges, effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         Run(painter, final, _picture!, _light, camera.Target);
     }

@@ -19,8 +19,49 @@ public static class StageMaterials
     /// <summary>For hazards, cases, rocks and whatever else is not ridden.</summary>
     public static Material Thing => Make("Thing", LevelColors.None, () => new(new("object")));
 
+    /// <summary>The same for rocks that drift high above, in thinner air.</summary>
+    public static Material DriftingRock => Make("Drifting rock", LevelColors.None, () =>
+    {
+        var rock = new Material(new("object"));
+        rock.Set("hazePerMetre", 0.001f);
+        return rock;
+    });
+
     /// <summary>For the disc of a gate, in the colour of the stage behind it.</summary>
-    public static Material Gate(LevelColors color) => Make("Gate", color, () => new(new("flat", "gate")) { TwoSided = true });
+    public static Material Gate(LevelColors color) => Make("Gate", color, () => GateLight("", Blend.Solid));
+
+    /// <summary>The rays around that disc.</summary>
+    public static Material GateRays(LevelColors color) => Make("Gate rays", color, () => GateLight("RAYS", Blend.Add));
+
+    /// <summary>A laser's beam, in the stage's colour of danger.</summary>
+    public static Material Laser => Make("Laser", LevelColors.None, () => Light(new("flat", "beam", "DANGER"), 0.12f, 0.5f, 0));
+
+    /// <summary>The column of light above what is worth a detour.</summary>
+    public static Material Column => Make("Column", LevelColors.None, () =>
+    {
+        var column = Light(new("flat", "beam"), 0.05f, 0.22f, 1);
+        column.Set("lightColor", new Color(0xFF, 0xC4, 0x5A));
+        return column;
+    });
+
+    static Material GateLight(string switches, Blend blend)
+    {
+        var light = new Material(new("flat", "gate", switches)) { TwoSided = true, Blend = blend };
+        light.Set("patternMap", PatternTexture.Cracks);
+        return light;
+    }
+
+    /// <param name="core">Width of the white middle.</param>
+    /// <param name="halo">Strength of the light around it.</param>
+    /// <param name="fade">How much it loses until its end.</param>
+    static Material Light(Shader shader, float core, float halo, float fade)
+    {
+        var light = new Material(shader) { TwoSided = true, Blend = Blend.Add };
+        light.Set("core", core);
+        light.Set("halo", halo);
+        light.Set("fade", fade);
+        return light;
+    }
 
     /// <param name="drift">Tiles that the moving light drifts along the ride in a second.</param>
     /// <param name="tiles">Tiles per metre along and across the ride.</param>

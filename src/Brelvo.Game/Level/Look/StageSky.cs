@@ -11,6 +11,7 @@ public sealed class StageSky : Component
     const float FadeSeconds = 0.4f;
     /// <summary>The sea of cloud keeps this far below the eye.</summary>
     const float SeaDepth = 130;
+    const float Haze = 0.0028f;
 
     /// <summary>Where the eclipse stands.</summary>
     public static readonly Vector3 Direction = Vector3.Normalize(new(0.22f, 0.20f, 1));
@@ -24,9 +25,6 @@ public sealed class StageSky : Component
     readonly Vector4[] _from = new Vector4[Colors.Length];
     StagePalette _palette = StagePalette.Of(LevelColors.Blue);
     float _faded = FadeSeconds;
-
-    /// <summary>Thickness of the haze per metre.</summary>
-    public float Haze { get; set; } = 0.0028f;
 
     public void Show(LevelColors color, bool atOnce = false)
     {
@@ -44,6 +42,7 @@ public sealed class StageSky : Component
         Sky.Material = sky;
         ShaderValues.Global.Set("softSky", _soft);
         ShaderValues.Global.Set("skyDirection", Direction);
+        ShaderValues.Global.Set("hazePerMetre", Haze);
         Publish();
     }
 
@@ -51,7 +50,7 @@ public sealed class StageSky : Component
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } camera) ShaderValues.Global.Set("fog", new Vector2(Haze, camera.Object.Position.Y - SeaDepth));
+        if (Camera.Main is { } camera) ShaderValues.Global.Set("seaHeight", camera.Object.Position.Y - SeaDepth);
         if (_faded >= FadeSeconds) return;
         _faded += Clock.RealDelta;
         Publish();

@@ -1,0 +1,31 @@
+namespace Brelvo.Engine.Drawing;
+
+/// <summary>A strip between two points that always shows its face: laser beams, columns of light, trails. The shader gets x across (-1 to 1) and y along (0 to 1).</summary>
+public sealed class Beam : Renderer
+{
+    static readonly Mesh Strip = MeshBuilder.Build(m =>
+    {
+        foreach (var corner in (Vector2[])[new(-1, 0), new(1, 0), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
+        m.Triangle(0, 1, 2);
+        m.Triangle(0, 2, 3);
+    });
+
+    /// <summary>Relative to the object.</summary>
+    public Vector3 From { get; set; }
+    public Vector3 To { get; set; }
+    /// <summary>From the middle to one side.</summary>
+    public float HalfWidth { get; set; } = 0.5f;
+    public required Material Material { get; set; }
+
+    protected internal override void Show(in View view, DrawList list)
+    {
+        Vector3 from = Object.ToWorld(From), to = Object.ToWorld(To), middle = (from + to) / 2;
+        float half = Vector3.Distance(from, to) / 2;
+        if (half == 0 || !view.Sees(new(middle, half + HalfWidth))) return;
+        var along = to - from;
+        var side = Vector3.Normalize(Vector3.Cross(along, view.Eye - from)) * HalfWidth;
+        var face = Vector3.Normalize(Vector3.Cross(side, along));
+        list.Add(Strip, Strip.Parts[0], Material, new(side.X, side.Y, side.Z, 0, along.X, along.Y, along.Z, 0, face.X, face.Y, face.Z, 0, from.X, from.Y, from.Z, 1),
+            Vector3.Distance(middle, view.Eye) - half);
+    }
+}

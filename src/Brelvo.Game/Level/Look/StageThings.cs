@@ -1,0 +1,62 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.Level.Meshes;
+
+namespace Brelvo.Game.Level.Look;
+
+/// <summary>Branches that are only looked at, to hang under the objects that do something.</summary>
+public static class StageThings
+{
+    static Dictionary<string, Mesh> _meshes = [];
+
+    /// <summary>A gate that is crossed along z: shards around a small eclipse in the colour of the stage behind it.</summary>
+    public static SceneObject Gate(float radius, LevelColors color) => new("Gate look")
+    {
+        Children =
+        {
+            Thing("Shards", Mesh($"gate {radius}", () => GateMesh.BuildFrame(radius)), StageMaterials.Pad(color), new Turning { Speed = new(0, 0, 0.1f) }),
+            Thing("Disc", Mesh($"disc {radius}", () => GateMesh.BuildLight(radius * 1.02f)), StageMaterials.Gate(color)),
+            new SceneObject("Rays")
+            {
+                LocalPosition = new(0, 0, 0.5f), LocalScale = new(1.9f, 1.9f, 1),
+                Components = { new MeshRenderer { Mesh = Mesh($"disc {radius}", () => GateMesh.BuildLight(radius * 1.02f)), Material = StageMaterials.GateRays(color) } },
+            },
+        },
+    };
+
+    /// <param name="rank">0 common, 1 rare, 2 legendary: that one sends up a column of light.</param>
+    public static SceneObject Case(int rank)
+    {
+        var look = Thing("Case look", Mesh($"case {rank}", () => CaseMesh.Build(rank)), StageMaterials.Thing, new Turning { Speed = new(0, 0.9f, 0) });
+        if (rank == 2) look.Add(new Beam { To = new(0, 34, 0), HalfWidth = 0.8f, Material = StageMaterials.Column });
+        return look;
+    }
+
+    /// <summary>Two turrets on their rocks and the beam between them, along x.</summary>
+    public static SceneObject Laser(float length)
+    {
+        const float muzzle = 0.9f;
+        var turret = Mesh("turret", HazardMesh.BuildTurret);
+        var right = Thing("Right turret", turret, StageMaterials.Thing);
+        right.LocalPosition = new(length / 2, 0, 0);
+        right.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+        var left = Thing("Left turret", turret, StageMaterials.Thing);
+        left.LocalPosition = new(-length / 2, 0, 0);
+        return new("Laser look")
+        {
+            Components = { new Beam { From = new(muzzle - length / 2, 0, 0), To = new(length / 2 - muzzle, 0, 0), HalfWidth = 0.45f, Material = StageMaterials.Laser } },
+            Children = { left, right },
+        };
+    }
+
+    /// <summary>A banded cross that turns in its way, with arms of this length from the middle to the tips.</summary>
+    public static SceneObject Cross(float arm) => Thing("Cross look", Mesh($"cross {arm}", () => HazardMesh.BuildCross(arm * 0.8f)), StageMaterials.Thing);
+
+    static SceneObject Thing(string name, Mesh mesh, Material material, params ReadOnlySpan<Component> more)
+    {
+        var thing = new SceneObject(name) { Components = { new MeshRenderer { Mesh = mesh, Material = material } } };
+        foreach (var component in more) thing.Add(component);
+        return thing;
+    }
+
+    static Mesh Mesh(string name, Func<Mesh> build) => _meshes.TryGetValue(name, out var mesh) ? mesh : _meshes[name] = build();
+}
