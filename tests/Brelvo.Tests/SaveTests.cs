@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
 
@@ -218,5 +219,39 @@ public sealed class SaveTests : Fresh, IDisposable
         Assert.False(SaveManager.NeedToSaveToCloud);
         Assert.Contains("CODE", Stored("COLLECTED_PROMOTIONAL_CODES"));
         Assert.False(File.Exists(SaveFile + ".previous"));
+    }
+
+    [Fact]
+    public void A_cloud_copy_takes_the_place_of_the_progress_and_what_was_there_is_kept()
+    {
+        Start();
+        var cloud = Live(new GPSSaveManager());
+        (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES) = (5, 2);
+        var id = SaveManager.USER_PROMO_ID2;
+        int menus = 0;
+        GameEventsManager.OnBackMenu.Add(() => menus++);
+        cloud.CloudSaveData = Encoding.UTF8.GetBytes("""{ "IS_SAVED": true, "COUPONS": 70, "CREATED_PROMO_CODES": { "a": "b" }, "_ANIMATED_SHADERS_SPEED": { "4": 0.5 } }""");
+        Assert.True(cloud.LoadSaveToGame(false));
+
+        Assert.Equal((70, 3, 5000, 1), (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES, SaveManager.CURRENCY_LONG, menus));
+        Assert.Equal((1, 0, 0.5f), (SaveManager.CREATED_PROMO, SaveManager.CREATED_PROMO_CODES.Count, SaveSettingsValues._ANIMATED_SHADERS_SPEED[4]));
+        Assert.Matches("^[1-9][0-9]{6}$", SaveManager.USER_PROMO_ID2);
+        Assert.NotEqual(id, SaveManager.USER_PROMO_ID2);
+        SafeFile.Finish();
+        Assert.Contains("\"COUPONS\": 5", File.ReadAllText(Directory.GetFiles(_folder, "*before cloud restore*").Single()));
+    }
+
+    [Theory]
+    [InlineData("%PDF")]
+    [InlineData("{}")]
+    [InlineData("""{ "IS_SAVED": true, "COUP""")]
+    public void A_garbage_cloud_copy_changes_nothing(string copy)
+    {
+        Start();
+        SaveManager.COUPONS = 5;
+        var cloud = Live(new GPSSaveManager { CloudSaveData = Encoding.UTF8.GetBytes(copy) });
+        Assert.False(cloud.LoadSaveToGame(false));
+        Assert.Equal((5, 0, false), (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES, SaveManager.NeedToSaveToCloud));
+        Assert.StartsWith("The cloud copy can't be read", Assert.Single(Errors));
     }
 }

@@ -3,6 +3,7 @@ using Brelvo.Game.App.Settings;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App;
 
@@ -26,6 +27,7 @@ sealed class AppAssets : IAssetSource
             {
                 Lasting(new LocalizationManager()),
                 Lasting(new RemoteConfigController()),
+                Lasting(new GPSSaveManager()),
                 Lasting(new LoadAssetsController()),
                 Lasting(new SceneLoader()),
                 Lasting(new MultiplayerController()),

@@ -25,8 +25,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
         }
     }
 
-    /// <summary>Whether one is there, without searching or complaining.</summary>
-    public static bool HasInstance => _instance.OrNone() != null;
+    /// <summary>For who can do without: no search and no complaint.</summary>
+    public static T? InstanceOrNone => _instance.OrNone();
+    public static bool HasInstance => InstanceOrNone != null;
     public static bool IsNull => !HasInstance;
 
     /// <summary>

@@ -17,5 +17,8 @@ public class LevelsHandler : MonoSingleton<LevelsHandler>
 
     public int GetAllCompletedLevelsCount() => AllLevelsInfo.Count(IsCompletedLevel);
 
+    /// <summary>Completion or rewards may have changed: what was counted from the save is counted anew. Nothing is kept yet.</summary>
+    public void MarkDataDirty() { }
+
     protected override void Init() => Object.KeepAcrossScenes();
 }

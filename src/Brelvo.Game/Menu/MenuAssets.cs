@@ -15,7 +15,7 @@ sealed class MenuAssets : IAssetSource
     {
         Children =
         {
-            new SceneObject("Menu") { Components = { new SaveManager(), new SettingsController(), new MenuController() } },
+            new SceneObject("Menu") { Components = { new SaveManager(), new SaveDataController(), new SettingsController(), new MenuController() } },
         },
     };
 }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Rewards;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>
@@ -97,6 +99,7 @@ public partial class SaveManager : MonoSingleton<SaveManager>
 
         if (ID_CASES_COLLECTED.Count > 200) ID_CASES_COLLECTED = [];
         if (COLLECTED_PROMO == 0) COLLECTED_PROMO = COLLECTED_PROMOTIONAL_CODES.Count;
+        if (USER_PROMO_ID2 == "") USER_PROMO_ID2 = DEFAULT_PROMO_ID = PromotionalCodeGenerator.NewUserID();
         return true;
     }
 

@@ -1,0 +1,7 @@
+namespace Brelvo.Game.Hub;
+
+/// <summary>The hub area.</summary>
+public class Polygon
+{
+    public static readonly GameEvent<PolygonUpgradeZone> OnBoughtUpgrade = new();
+}

@@ -1,0 +1,7 @@
+namespace Brelvo.Game.Rewards;
+
+/// <summary>Makes a gift code for a friend.</summary>
+public class GiftPromotionalCodeCreatorWindow
+{
+    public static readonly GameEvent OnCreatedGiftPromoCode = new();
+}
