@@ -1,4 +1,6 @@
 using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Tests;
 
@@ -116,5 +118,35 @@ public class InputTests : Fresh
         Assert.Equal([(7, TouchPhase.Ended, new(2, 0)), (8, TouchPhase.Moved, new Vector2(0, -10))], Touches.Active.ToArray().Select(t => (t.Id, t.Phase, t.Delta)));
         Frames(1);
         Assert.Equal(8, Touches.Active[0].Id);
+    }
+
+    [Fact]
+    public void Keys_and_pointer_reach_the_interface_only_while_the_pointer_is_free()
+    {
+        var pressed = "";
+        Button Make(string name) => new(name) { Width = 200, Height = 50, OnClick = () => pressed += name };
+        Scenes.Current.Add(new Canvas { Children = { new Column { Children = { Make("a"), Make("b"), Make("c") } } } });
+        Frames(1);
+        Devices.Pointer = new(100, 25);
+        Tap(Key.MouseLeft);
+        Frames(2);
+        Assert.Equal("a", pressed);
+
+        Tap(Key.S); // brings the ring back
+        Frames(2);
+        Devices.Press(Key.S);
+        Frames(1, .3f);
+        Tap(Key.Enter);
+        Frames(2);
+        Frames(2, .2f); // held: one step more
+        Tap(Key.Enter);
+        Frames(2);
+        Assert.Equal("abc", pressed);
+
+        Devices.PointerCaptured = true;
+        Tap(Key.MouseLeft);
+        Tap(Key.Enter);
+        Frames(3);
+        Assert.Equal("abc", pressed);
     }
 }

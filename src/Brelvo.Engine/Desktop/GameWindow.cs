@@ -22,6 +22,8 @@ public static class GameWindow
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no display, or it knows no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
+        Polled.Add(RealInput.Read);
+        AudioDevice.Open();
         Device.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         try
         {
@@ -32,6 +34,7 @@ public static class GameWindow
         finally
         {
             Application.Quit();
+            AudioDevice.Close();
             Raylib.CloseWindow();
         }
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Brelvo.Engine.Time;
 
 namespace Brelvo.Engine.Input;
@@ -13,6 +14,8 @@ public static class Devices
     static KeyState[] _keys = new KeyState[(int)Key.Finger + 1];
     static List<(Key Key, bool Down)> _reports = [], _kept = [];
     static Vector2[] _axes = new Vector2[5], _moved = new Vector2[5];
+
+    static List<char> _typed = [], _typing = [];
 
     /// <summary>The device that the player touched last.</summary>
     public static Device Last { get; private set; } = Device.Mouse;
@@ -34,6 +37,12 @@ public static class Devices
 
     public static void Press(Key key) => _reports.Add((key, true));
     public static void Release(Key key) => _reports.Add((key, false));
+
+    /// <summary>A letter for whoever reads text; \b takes one back, \x7f the next one.</summary>
+    public static void Type(char letter) => _typing.Add(letter);
+
+    /// <summary>What was typed since the last frame.</summary>
+    public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(_typed);
 
     /// <summary>Adds to what the mouse, the wheel or the finger has moved since the last frame.</summary>
     public static void Move(Axes axes, Vector2 by) => _moved[(int)axes] += by;
@@ -69,6 +78,8 @@ public static class Devices
         }
         (_reports, _kept) = (_kept, _reports);
         _kept.Clear();
+        (_typed, _typing) = (_typing, _typed);
+        _typing.Clear();
 
         for (int i = 0; i < _axes.Length; i++)
         {

@@ -6,7 +6,7 @@ public enum Device { Keyboard, Mouse, Gamepad, Touch }
 public enum PadFamily { Xbox, PlayStation, Switch }
 
 /// <summary>Everything that can be held down, on any device.</summary>
-public enum Key : byte
+public enum Key
 {
     None,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,

@@ -19,7 +19,8 @@ public static class Touches
 
     public static bool IsTracked { get; set; }
 
-    public static ReadOnlySpan<Touch> Active => IsTracked ? CollectionsMarshal.AsSpan(_active) : default;
+    public static ReadOnlySpan<Touch> Active => IsTracked ? All : default;
+    internal static ReadOnlySpan<Touch> All => CollectionsMarshal.AsSpan(_active);
 
     /// <summary>The screen says where a finger is, or was when it left.</summary>
     public static void Report(int id, Vector2 position, bool down = true) => _reports.Add((id, position, down));

@@ -27,6 +27,7 @@ public static class FrameLoop
 
         Touches.Frame();
         Devices.Frame();
+        InterfaceInput.Frame();
         InputAction.Frame();
         FrameCalls.Start();
         FixedSteps(delta);

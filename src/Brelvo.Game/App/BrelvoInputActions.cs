@@ -8,13 +8,11 @@ public sealed class BrelvoInputActions
     public readonly PlayerActions Player = new();
     public readonly UIActions UI = new();
     public readonly DebugActions Debug = new();
-
-    internal static readonly Cross Wasd = new(Key.W, Key.S, Key.A, Key.D), Arrows = new(Key.Up, Key.Down, Key.Left, Key.Right);
 }
 
 public sealed class PlayerActions : ActionMap
 {
-    public readonly VectorAction Move = new("Move", [Axes.LeftStick], BrelvoInputActions.Wasd, BrelvoInputActions.Arrows);
+    public readonly VectorAction Move = new("Move", [Axes.LeftStick], new(Key.W, Key.S, Key.A, Key.D), new(Key.Up, Key.Down, Key.Left, Key.Right));
     public readonly VectorAction Look = new("Look", [Axes.RightStick, Axes.Finger, Axes.Mouse]);
     public readonly ButtonAction Fire = new("Fire", Key.MouseLeft, Key.Finger);
     public readonly VectorAction Scroll = new("Scroll", [Axes.Scroll]);
@@ -31,9 +29,8 @@ public sealed class PlayerActions : ActionMap
 
 public sealed class UIActions : ActionMap
 {
-    public readonly VectorAction Navigate = new("Navigate", [Axes.LeftStick, Axes.RightStick],
-        new(Key.PadUp, Key.PadDown, Key.PadLeft, Key.PadRight), BrelvoInputActions.Wasd, BrelvoInputActions.Arrows);
-    public readonly ButtonAction Submit = new("Submit", Key.Enter, Key.KeypadEnter, Key.PadSouth);
+    public readonly VectorAction Navigate = new("Navigate", InterfaceInput.NavigateAxes, InterfaceInput.NavigateKeys);
+    public readonly ButtonAction Submit = new("Submit", InterfaceInput.SubmitKeys);
     public readonly ButtonAction Cancel = new("Cancel", Key.Escape, Key.PadEast);
     public readonly VectorAction Point = new("Point", [Axes.Pointer]);
     public readonly ButtonAction Click = new("Click", Key.MouseLeft, Key.Finger);
