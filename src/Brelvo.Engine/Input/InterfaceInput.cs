@@ -18,14 +18,17 @@ public static class InterfaceInput
     const float FirstRepeat = .4f, NextRepeat = .1f;
     static Vector2 _direction;
     static double _repeat;
+    static bool _captured;
 
     internal static void Frame()
     {
+        bool caught = Devices.PointerCaptured && !_captured;
+        _captured = Devices.PointerCaptured;
         foreach (var (key, pointer) in Buttons)
-            if (Devices.WasReleased(key) || Devices.PointerCaptured) Pointer.Release(pointer);
-        if (Devices.PointerCaptured) return;
+            if (caught || Devices.WasReleased(key)) Pointer.Release(pointer);
+        if (_captured) return;
 
-        Pointer.Move(Devices.Pointer);
+        if (Devices.Pointer != Pointer.Position) Pointer.Move(Devices.Pointer);
         foreach (var (key, pointer) in Buttons) if (Devices.WasPressed(key)) Pointer.Press(Devices.Pointer, pointer);
         if (Devices.Read(Axes.Scroll) is var turns && turns != default) Pointer.Scroll(turns);
         foreach (var touch in Touches.All) Bring(touch);
