@@ -1,4 +1,7 @@
 using System.Text.RegularExpressions;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Rooms;
 
@@ -19,6 +22,15 @@ public abstract partial class Room
 
     /// <summary>"StageLookRoom" is called "stage-look".</summary>
     public string Name => WordStart().Replace(GetType().Name.Replace("Room", ""), "-").ToLowerInvariant();
+
+    /// <summary>Sky, light and glow of a stage of this colour.</summary>
+    protected static void AddWorld(Scene scene, LevelColors color)
+    {
+        var values = new GlobalShaderValues();
+        Scenes.Lasting.Add(new SceneObject("Values") { Components = { new SaveManager(), values } });
+        values.SetGlowColor(color);
+        scene.Add(Scenery.Build());
+    }
 
     public static Room[] All => [.. typeof(Room).Assembly.GetTypes()
         .Where(t => t.IsSubclassOf(typeof(Room)) && !t.IsAbstract).Select(t => (Room)Activator.CreateInstance(t)!).OrderBy(r => r.Name)];

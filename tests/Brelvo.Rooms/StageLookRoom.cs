@@ -1,5 +1,6 @@
 using Brelvo.Engine.Drawing;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 
@@ -11,21 +12,11 @@ public sealed class StageLookRoom : Room
 
     public override void Build(Scene scene)
     {
-        ShaderValues.Global.Set("_GlowColor", StagePalette.Of(LevelColors.Blue).Glow);
-        ShaderValues.Global.Set("_GlowCachedStartDistSqr", 150f * 150);
-        ShaderValues.Global.Set("_GlowBgDistanceMultiplier", 0.0001f);
-        ShaderValues.Global.Set("GeneralAmbientLight", Color.White);
-        ShaderValues.Global.Set("_GlowPoints", [.. Enumerable.Repeat(new Vector4(9999, 9999, 9999, 0), 8)]);
-        scene.Add(new SceneObject("Sky") { Components = { new StageSky() } });
-        scene.Add(new SceneObject("Sun")
-        {
-            LocalRotation = Look(-StageSky.Direction),
-            Components = { new Light { Color = StagePalette.Of(LevelColors.Blue).Corona, Strength = 0.9f } },
-        });
+        AddWorld(scene, LevelColors.Blue);
         scene.Add(new SceneObject("Camera")
         {
-            LocalPosition = new(-1.4f, 4.6f, -9.5f), LocalRotation = Look(new(0.14f, -0.1f, 1)),
-            Components = { new Camera { FieldOfView = 66, Effects = new() { Contrast = 0.35f, Saturation = 1.08f, Vignette = 0.55f } } },
+            LocalPosition = new(-1.4f, 4.6f, -9.5f), LocalRotation = Compass.Look(new(0.14f, -0.1f, 1)),
+            Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = 0.35f, Saturation = 1.08f, Vignette = 0.55f } } },
         });
 
         scene.Add(Piece(PadMesh.Build(13, 15, 0), StageMaterials.Pad(), Vector3.Zero));
@@ -55,7 +46,4 @@ public sealed class StageLookRoom : Room
         thing.LocalPosition = at;
         return thing;
     }
-
-    static Quaternion Look(Vector3 ahead) =>
-        Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -MathF.Asin(ahead.Y / ahead.Length()), 0);
 }

@@ -20,8 +20,8 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Degrees from the lower to the upper edge.</summary>
-    public float FieldOfView { get; set; } = 60;
+    /// <summary>Degrees across a picture of 4:3; wider pictures show more at the sides, never less above and below.</summary>
+    public float FieldOfView { get; set; } = 80;
     public float Near { get; set; } = 0.05f;
     public float Far { get; set; } = 4000;
     /// <summary>A bit for each layer that it sees.</summary>

@@ -14,7 +14,7 @@ public readonly struct View
         Right = Vector3.Transform(Vector3.UnitX, rotation);
         Up = Vector3.Transform(Vector3.UnitY, rotation);
         Forward = Vector3.Transform(Vector3.UnitZ, rotation);
-        Tall = MathF.Tan(fieldOfView * MathF.PI / 360);
+        Tall = MathF.Tan(fieldOfView * MathF.PI / 360) * 3 / 4;
         Wide = Tall * aspect;
         (Near, Far) = (near, far);
     }

@@ -32,6 +32,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new SceneLoader()),
                 Lasting(new MultiplayerController()),
                 Lasting(new LevelsHandler()),
+                Lasting(new GlobalShaderValues()),
                 new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
             },
         };

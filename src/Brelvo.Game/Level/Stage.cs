@@ -1,4 +1,4 @@
-using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay;
 
 namespace Brelvo.Game.Level;

@@ -1,10 +1,11 @@
 using Brelvo.Engine.Drawing;
+using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>
-/// The black sun over the sea of cloud, in the colours of a stage. It stands in the same place everywhere: the player's
-/// compass. Another stage's colours fade in.
+/// The black sun over the sea of cloud, in the colours of the stage that glows now. It stands in the same place everywhere:
+/// the player's compass. Another stage's colours fade in.
 /// </summary>
 public sealed class StageSky : Component
 {
@@ -23,16 +24,17 @@ public sealed class StageSky : Component
 
     readonly CubeTexture _sharp = Cube(1024, "", 1), _soft = Cube(64, "TINTED", 0);
     readonly Vector4[] _from = new Vector4[Colors.Length];
-    StagePalette _palette = StagePalette.Of(LevelColors.Blue);
+    LevelColors _color = LevelColors.None;
+    StagePalette _palette = StagePalette.Of(LevelColors.None);
     float _faded = FadeSeconds;
 
-    public void Show(LevelColors color, bool atOnce = false)
+    void Follow(LevelColors color, float faded)
     {
-        if (_palette.Color == color && !atOnce) return;
         for (int i = 0; i < Colors.Length; i++) _from[i] = ShaderValues.Global.GetVector(Colors[i].Name);
+        _color = color;
         _palette = StagePalette.Of(color);
-        _faded = atOnce ? FadeSeconds : 0;
-        Publish();
+        _faded = faded;
+        Get<StageLightColor>()?.UpdateLightsColor(_palette.Color);
     }
 
     protected override void OnEnable()
@@ -43,14 +45,18 @@ public sealed class StageSky : Component
         ShaderValues.Global.Set("softSky", _soft);
         ShaderValues.Global.Set("skyDirection", Direction);
         ShaderValues.Global.Set("hazePerMetre", Haze);
+        Follow(GlowColor, FadeSeconds);
         Publish();
     }
+
+    static LevelColors GlowColor => GlobalShaderValues.HasInstance ? GlobalShaderValues.Instance!.GlowColor : LevelColors.None;
 
     protected override void OnDisable() => Sky.Material = null;
 
     protected override void OnLateUpdate()
     {
         if (Camera.Main is { } camera) ShaderValues.Global.Set("seaHeight", camera.Object.Position.Y - SeaDepth);
+        if (GlowColor != _color) Follow(GlowColor, 0);
         if (_faded >= FadeSeconds) return;
         _faded += Clock.RealDelta;
         Publish();

@@ -1,0 +1,29 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Level.Design;
+
+namespace Brelvo.Game.Level.Look;
+
+/// <summary>Sky and light, for every scene that shows a stage.</summary>
+public static class Scenery
+{
+    public static SceneObject Build()
+    {
+        var sun = new Light { Strength = 0.9f };
+        return new("Scenery")
+        {
+            LocalRotation = Compass.Look(-StageSky.Direction),
+            Components =
+            {
+                sun,
+                new StageLightColor
+                {
+                    _lights = [sun],
+                    _colors = [.. StagePalette.All.Select(p => new StageLightColor.LightColor(p.Color, p.Corona))],
+                    _fallbackTexture = new(1, 1) { Pixels = [0, 0, 0, 255] },
+                },
+                new StageSky(),
+            },
+        };
+    }
+}
