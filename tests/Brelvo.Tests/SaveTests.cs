@@ -121,6 +121,17 @@ public sealed class SaveTests : Fresh, IDisposable
         }
     }
 
+    [Fact]
+    public void A_feature_that_fails_at_the_load_does_not_keep_the_rest_from_it()
+    {
+        bool heard = false;
+        SaveManager.OnBeforeDatabaseLoaded.Add(() => throw new InvalidDataException());
+        SaveManager.OnDatabaseLoaded.Add(() => heard = true);
+        Start();
+        SaveManager.SaveAllDatas();
+        Assert.Equal((true, "5000"), (heard, Stored("CURRENCY_LONG")));
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(0)]

@@ -4,5 +4,4 @@ namespace Brelvo.Game.App;
 public class SoundPlayer : MonoSingleton<SoundPlayer>
 {
     public void MetalJingle8() { }
-    public void AddCurrency() { }
 }

@@ -58,21 +58,21 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         Announce();
     }
 
-    // A listener that fails must not leave the game unloaded for good.
     static void Announce()
     {
         IsLoaded = false;
-        try
-        {
-            OnBeforeDatabaseLoaded.Raise();
-            OnDatabaseLoaded.Raise();
-        }
-        finally
-        {
-            OnDatabaseLoaded.Clear();
-            OnBeforeDatabaseLoaded.Clear();
-            IsLoaded = true;
-        }
+        Tell(OnBeforeDatabaseLoaded);
+        Tell(OnDatabaseLoaded);
+        OnDatabaseLoaded.Clear();
+        OnBeforeDatabaseLoaded.Clear();
+        IsLoaded = true;
+    }
+
+    // A feature that fails here must not keep the whole game from being saved.
+    static void Tell(GameEvent happening)
+    {
+        try { happening.Raise(); }
+        catch (Exception error) { Log.Unhandled("the announcement of the loaded save", error); }
     }
 
     /// <summary>

@@ -1,4 +1,4 @@
-using Brelvo.Game.App;
+using Brelvo.Engine.Sound;
 
 namespace Brelvo.Game.Core.Wallets;
 
@@ -21,7 +21,7 @@ public static class CouponsWallet
         SaveManager.COUPONS_ALL_TIME += value;
         OnEarnCoupons.Raise(earnFrom, value);
         OnCouponsValueChanged.Raise();
-        if (playSound) SoundPlayer.Instance?.AddCurrency();
+        if (playSound) Sounds.Play("Add currency");
     }
 
     public static void SpendCoupons(string itemName, double value)
