@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Brelvo.Engine.Assets;
@@ -27,6 +28,25 @@ public static class DataFile
     {
         try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(PathOf(name)), Options)!; }
         catch (JsonException error) { throw new InvalidDataException($"{name}({error.LineNumber + 1}): {error.Message}", error); }
+    }
+
+    /// <summary>For a file that only says what differs from another one.</summary>
+    public static T Read<T>(string name, string basedOn)
+    {
+        _ = (Read<T>(name), Read<T>(basedOn)); // what is wrong is named with its own line
+        var whole = Parse(basedOn);
+        Lay(Parse(name), whole);
+        return whole.Deserialize<T>(Options)!;
+    }
+
+    static JsonObject Parse(string name) =>
+        JsonNode.Parse(File.ReadAllBytes(PathOf(name)), null, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!.AsObject();
+
+    static void Lay(JsonObject changes, JsonObject over)
+    {
+        foreach (var (key, value) in changes)
+            if (value is JsonObject inner && over[key] is JsonObject below) Lay(inner, below);
+            else over[key] = value?.DeepClone();
     }
 
     static string Find()

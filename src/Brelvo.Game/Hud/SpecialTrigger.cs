@@ -8,4 +8,6 @@ public class SpecialTrigger : Component
     public SceneObject? TeleportPoint { get; init; }
     /// <summary>It only acts once the stage was lost so often.</summary>
     public int StageLosesForActivate { get; init; }
+    /// <summary>The player ran into it.</summary>
+    public readonly GameEvent OnActivate = new();
 }

@@ -9,6 +9,8 @@ public sealed class SettingsController : MonoSingleton<SettingsController>
     /// <summary>The profile of the graphics setting; none switches the effects off.</summary>
     public static readonly GameEvent<PostEffects?> OnUpdatePostProcessVolume = new();
 
+    const int TransitionVibrationTime = 50, LoseVibrationTime = 100; // milliseconds
+
     readonly PostEffects[] _postProcessingProfiles = DataFile.Read<PostEffects[]>("settings/graphics.jsonc");
 
     public void UpdatePostProcessingVolume()
@@ -18,4 +20,7 @@ public sealed class SettingsController : MonoSingleton<SettingsController>
         if (!exists) SaveSettingsValues.GRAPHICS_TYPE = 1;
         OnUpdatePostProcessVolume.Raise(exists ? _postProcessingProfiles[chosen] : null);
     }
+
+    public void PlayerTransitionVibration() { if (SaveSettingsValues.VIBRATION) Vibration.Vibrate(TransitionVibrationTime); }
+    public void PlayerLoseVibration() { if (SaveSettingsValues.VIBRATION) Vibration.Vibrate(LoseVibrationTime); }
 }

@@ -1,0 +1,26 @@
+using Brelvo.Game.App;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>The display during play. Its buttons and the player's keys speak through these events.</summary>
+public class HudController : MonoSingleton<HudController>
+{
+    public static readonly GameEvent OnJump = new(), OnJumpStarted = new(), OnJumpCanceled = new(), OnHit = new(), OnShow = new();
+
+    readonly BrelvoInputActions _input = new();
+
+    /// <summary>Where the stick on the screen points.</summary>
+    public Vector2 ReadJoystick() => default;
+
+    protected override void OnEnable()
+    {
+        var keys = _input.Player;
+        keys.Jump.Enable(Life);
+        keys.Hit.Enable(Life);
+        keys.ShowWeapon.Enable(Life);
+        Listen(keys.Jump.Performed, () => { OnJumpStarted.Raise(); OnJump.Raise(); });
+        Listen(keys.Jump.Cancelled, OnJumpCanceled.Raise);
+        Listen(keys.Hit.Performed, OnHit.Raise);
+        Listen(keys.ShowWeapon.Performed, OnShow.Raise);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Brelvo.Game.MiniGames;
+
+/// <summary>What research in the laboratory switches on for a run.</summary>
+public enum MegaBuffType { None, ShowSimpleSecrets, Checkpoints, StagesTeleport, BestResult, StopDynamicObstacles, TricksUpgrade, PlayerFreeze, JumpReloadAnySurface }
+
+/// <summary>The summed buffs of the equipped items, each a share that is added to 1 where it is used.</summary>
+public record struct BuffsInfo(float speedBuff, float accelerationBuff, float gravitationBuff, float jumpHeightBuff, float shotDistanceBuff);
+
+/// <summary>The laboratory's buffs in this run.</summary>
+public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
+{
+    public BuffsInfo _buffsInfo;
+    readonly List<MegaBuffType> _megaBuffs = [];
+
+    public List<MegaBuffType> GetActiveMegaBuffs() => _megaBuffs;
+    public bool IsActiveMegaBuff(MegaBuffType buff) => _megaBuffs.Contains(buff);
+
+    /// <summary>Also where no laboratory is, as in the menu: nothing is buffed there.</summary>
+    public static BuffsInfo Buffs => HasInstance ? Instance!._buffsInfo : default;
+    public static bool Has(MegaBuffType buff) => HasInstance && Instance!.IsActiveMegaBuff(buff);
+}

@@ -1,0 +1,81 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Input;
+using Brelvo.Game.App.Settings;
+
+namespace Brelvo.Game.Player;
+
+/// <summary>From a hand's movement to a turn of the view.</summary>
+public sealed partial class RotateCamera
+{
+    /// <summary>Degrees that one count of the mouse turns at a look scale of 1.</summary>
+    const float MouseTurn = .3f;
+    /// <summary>The height of the screen for which the mouse's turn is set; it turns the same in a window of any size.</summary>
+    const float MouseScreen = 1080;
+
+    float _rotationSpeed = 1, _rotateHorizontalDistance;
+    Quaternion _lastDistance = Quaternion.Identity;
+
+    /// <summary>A finger's way counts by the size of the screen.</summary>
+    static float LookScale(float screen) => (SaveSettingsValues.SENSITIVITY + .17f) / 1.35f * 1850 / screen;
+
+    /// <summary>How far the view turns for one count of the mouse.</summary>
+    public static float DegreesPerMouseCount => MouseTurn * LookScale(MouseScreen) * LookScale(MouseScreen);
+
+    protected override void OnLateUpdate()
+    {
+        if (!_mainCamera.Enabled || !_canGameplay) return;
+        if (Play.IsOn && _canRotate) HandleLook();
+        if (_followRotation.OrNone() is { } source) _targetRotation = source.Rotation;
+        GameEventsManager.OnUpdateCameraRotateHorizontalDistance(_rotateHorizontalDistance);
+        _rotateHorizontalDistance = 0;
+    }
+
+    void HandleLook()
+    {
+        _rotationSpeed = LookScale(MathF.Min(Screen.Width, Screen.Height));
+        // A mouse that rests is still the device in hand.
+        if (_input.Player.Look.Device is { } device) IsMouseOrGamepadLook = device is Device.Mouse or Device.Gamepad;
+        var turn = IsMouseOrGamepadLook ? ReadDevice() : default;
+        if (!ReadTouches(out var touched)) return;
+        MeasureTurn();
+        turn += touched;
+        if (SaveSettingsValues.INVERT_CONTROL) turn.Y = -turn.Y;
+        if (turn != default) Turn(_yaw + turn.X, _targetVerticalAngle - turn.Y);
+    }
+
+    /// <summary>Degrees. The mouse says how far it went, whatever time that took; a stick says how fast to turn.</summary>
+    Vector2 ReadDevice() => _input.Player.Look.Value * (_input.Player.Look.Device == Device.Gamepad
+        ? _rotationSpeed * _rotationSpeed * Clock.Delta * 60
+        : DegreesPerMouseCount);
+
+    /// <returns>False when the last finger has just left: the view stays as it is.</returns>
+    bool ReadTouches(out Vector2 turn)
+    {
+        turn = default;
+        var touches = Touches.Active;
+        foreach (ref readonly var touch in touches)
+        {
+            if (touch.Phase == TouchPhase.Began) continue;
+            if (touch.Phase == TouchPhase.Ended && touches.Length == 1) return false;
+            // The left half belongs to the stick.
+            bool steers = touch.Start.X < Screen.Width * .5f && PlayerControlSettingsManager.GetCurrentControlType() == ControlType.Joystick;
+            if (!IsMouseOrGamepadLook && !steers) turn += touch.Delta * new Vector2(1, -1) * _rotationSpeed * _rotationSpeed;
+        }
+        return true;
+    }
+
+    void MeasureTurn()
+    {
+        var now = Object.LocalRotation;
+        float likeness = MathF.Min(MathF.Abs(Quaternion.Dot(now, _lastDistance)), 1);
+        _rotateHorizontalDistance = MathF.Abs(MathF.IEEERemainder(Yaw(now) - Yaw(_lastDistance), 360));
+        GameEventsManager.OnUpdateCameraRotateDistance(likeness > 1 - 1e-6f ? 0 : 2 * MathF.Acos(likeness) * 57.29578f);
+        _lastDistance = now;
+    }
+
+    static float Yaw(Quaternion rotation)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, rotation);
+        return MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+    }
+}

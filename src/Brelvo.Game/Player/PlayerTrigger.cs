@@ -1,0 +1,135 @@
+using Brelvo.Engine.Physics;
+using Brelvo.Engine.Sound;
+using Brelvo.Game.Gameplay;
+
+namespace Brelvo.Game.Player;
+
+/// <summary>
+/// Feels what the player touches, a little before his body does. It lists everything, tells what kind of platform comes,
+/// stays and goes, and sets off the zones he runs into.
+/// </summary>
+public sealed partial class PlayerTrigger : Component
+{
+    public const string Platform = "Platform", BhopPlatform = "Bhop Platform", BhopPlatformMegaJump = "Bhop Platform Mega Jump",
+        BhopAccelerationJumpPlatform = "Bhop Acceleration Jump Platform", ExtraSpeedPlatform = "Extra speed platform",
+        Antigravitystart = "AntigravityStart", Antigravityend = "AntigravityEnd", SpecialTrigger = "SpecialTrigger",
+        UpgradeTrigger = "Upgrade", ZoneInfo = "ZoneInfo", Teleporter = "Teleporter";
+
+    /// <summary>A collider that is touched: its id, its tag, and where it was when it came.</summary>
+    public readonly record struct CollisionID(int id, string name, Vector3 position)
+    {
+        public bool Equals(CollisionID other) => id == other.id && name == other.name;
+        public override int GetHashCode() => HashCode.Combine(id, name);
+    }
+
+    public readonly GameEvent
+        OnPlatformCollisionEnter = new(), OnPlatformCollisionStay = new(), OnPlatformCollisionExit = new(),
+        OnBhopPlatformCollisionEnter = new(), OnBhopPlatformCollisionStay = new(), OnBhopPlatformCollisionExit = new(),
+        OnAccelerationPlatformCollisionEnter = new(), OnAccelerationPlatformCollisionStay = new(), OnAccelerationPlatformCollisionExit = new(),
+        OnAntigravityEnable = new(), OnAntigravityDisable = new();
+
+    /// <summary>With the platform's force.</summary>
+    public readonly GameEvent<float>
+        OnBhopMegaJumpPlatformCollisionEnter = new(), OnBhopMegaJumpPlatformCollisionStay = new(), OnBhopMegaJumpPlatformCollisionExit = new(),
+        OnBhopAccelerationPlatformCollisionEnter = new(), OnBhopAccelerationPlatformCollisionStay = new(), OnBhopAccelerationPlatformCollisionExit = new();
+
+    readonly List<CollisionID> _currentCollisions = [];
+    BoxCollider _boxCollider = null!;
+    IPlayer _player = null!;
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyList<CollisionID> CurrentCollisions => _currentCollisions;
+
+    public void Initialize(IPlayer player) => _player = player;
+
+    protected override void OnAwake() => _boxCollider = Get<BoxCollider>()!;
+
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnLose, ClearAllCollisions);
+        Listen(GameEventsManager.OnRestart, ClearAllCollisions);
+        Listen(GameEventsManager.OnBeforeNextStageInitialized, ClearAllCollisions);
+    }
+
+    /// <summary>Forgets everything; what is still there is met anew.</summary>
+    public void ClearAllCollisions()
+    {
+        _currentCollisions.Clear();
+        _boxCollider.Enabled = false;
+        _boxCollider.Enabled = true;
+    }
+
+    public bool ContainsCollision(int instanceID) => Find(instanceID) >= 0;
+
+    public bool ContainsCollision(string collisionName, int excludeInstanceID = 0)
+    {
+        foreach (var touched in _currentCollisions) if (touched.name == collisionName && touched.id != excludeInstanceID) return true;
+        return false;
+    }
+
+    public int CollisionsCount(string collisionName) => _currentCollisions.Count(touched => touched.name == collisionName);
+
+    /// <summary>The nearest of its kind; an empty name when there is none.</summary>
+    public CollisionID GetNearestCollisionByType(string collisionName)
+    {
+        var (best, distance) = (default(CollisionID), float.MaxValue);
+        foreach (var touched in _currentCollisions)
+            if (touched.name == collisionName && Vector3.DistanceSquared(touched.position, Object.Position) is var far && far < distance) (best, distance) = (touched, far);
+        return best;
+    }
+
+    int Find(int id)
+    {
+        for (int i = 0; i < _currentCollisions.Count; i++) if (_currentCollisions[i].id == id) return i;
+        return -1;
+    }
+
+    void Note(Collider other)
+    {
+        if (Find(other.Id) < 0) _currentCollisions.Add(new(other.Id, other.Object.Tag, other.Object.Position));
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        Note(other);
+        if (!Play.IsOn) return;
+        string tag = other.Object.Tag;
+        // Who slides on along the same kind of surface doesn't land.
+        if (tag == Platform && _player.GetPlayerStateID() != PlayerStateID.SurfingState
+            || tag == ExtraSpeedPlatform && _player.GetPlayerStateID() != PlayerStateID.ExtraSurfingState
+            || tag is BhopPlatform or BhopPlatformMegaJump or BhopAccelerationJumpPlatform)
+            Sounds.Play("Down on platform");
+        Raise(other, OnPlatformCollisionEnter, OnBhopPlatformCollisionEnter, OnAccelerationPlatformCollisionEnter, OnBhopMegaJumpPlatformCollisionEnter, OnBhopAccelerationPlatformCollisionEnter);
+        if (tag == Antigravitystart) OnAntigravityEnable.Raise();
+        else if (tag == Antigravityend) OnAntigravityDisable.Raise();
+        else EnterZone(tag, other.Object);
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        Note(other);
+        if (Play.IsOn) Raise(other, OnPlatformCollisionStay, OnBhopPlatformCollisionStay, OnAccelerationPlatformCollisionStay, OnBhopMegaJumpPlatformCollisionStay, OnBhopAccelerationPlatformCollisionStay);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        int known = Find(other.Id);
+        if (known < 0) return; // forgotten before
+        _currentCollisions.RemoveAt(known);
+        if (Play.IsOn) Raise(other, OnPlatformCollisionExit, OnBhopPlatformCollisionExit, OnAccelerationPlatformCollisionExit, OnBhopMegaJumpPlatformCollisionExit, OnBhopAccelerationPlatformCollisionExit);
+    }
+
+    static void Raise(Collider platform, GameEvent plain, GameEvent bhop, GameEvent extraSpeed, GameEvent<float> megaJump, GameEvent<float> acceleration)
+    {
+        switch (platform.Object.Tag)
+        {
+            case Platform: plain.Raise(); break;
+            case BhopPlatform: bhop.Raise(); break;
+            case ExtraSpeedPlatform: extraSpeed.Raise(); break;
+            case BhopPlatformMegaJump: megaJump.Raise(Force(platform)); break;
+            case BhopAccelerationJumpPlatform: acceleration.Raise(Force(platform)); break;
+        }
+    }
+
+    static float Force(Collider platform) => platform.Get<CustomForceValuePlatform>()!.GetForce;
+}
