@@ -3,5 +3,8 @@ namespace Brelvo.Game.Core;
 /// <summary>The layers of scene objects, for rays and cameras.</summary>
 public static class Layers
 {
+    /// <summary>What bounds the play space and hides what lies behind it.</summary>
     public const int Default = 0;
+    /// <summary>The player's own body.</summary>
+    public const int Player = 1;
 }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay;
+
 namespace Brelvo.Game.Multiplayer;
 
 /// <summary>What happens between the players of a race.</summary>
@@ -6,6 +8,10 @@ public static class MultiplayerEventsManager
     /// <summary>A race won by enough players has been counted.</summary>
     public static readonly GameEvent OnLevelCompleteMultiplayerWrote = new();
     public static void LevelCompleteMultiplayerWrote() => OnLevelCompleteMultiplayerWrote.Raise();
+
+    /// <summary>A case with likes was taken by another player.</summary>
+    public static readonly GameEvent<ICollectable> OnLikeCaseDespawned = new();
+    public static void LikeCaseDespawned(ICollectable likesCase) => OnLikeCaseDespawned.Raise(likesCase);
 
     public static readonly GameEvent<NetworkPlayer> OnObserve = new();
     public static void Observe(NetworkPlayer player) => OnObserve.Raise(player);

@@ -54,7 +54,7 @@ public sealed class CollectTrigger : Component
         Listen(HudController.OnHit, DestroyNearestCollectableObject);
         Listen(GameEventsManager.OnLose, ClearCanHitList);
         Listen(GameEventsManager.OnRestart, ClearCanHitList);
-        Listen(GameEventsManager.OnMoneyCaseDestroy, RemoveFromCollectables);
+        Listen(GameEventsManager.OnMoneyCaseDestroy, money => RemoveFromCollectables((ICollectable)(object)money));
         Listen(MultiplayerEventsManager.OnLikeCaseDespawned, RemoveFromCollectables);
     }
 

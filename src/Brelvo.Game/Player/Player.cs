@@ -69,7 +69,7 @@ public sealed class Player : Component, IPlayer
     }
 
     /// <summary>Switches the player on; the first time he gets his start speed.</summary>
-    public new void Enable()
+    public void Enable()
     {
         Enabled = true;
         _playerController.motor.Enabled = true;

@@ -1,8 +1,6 @@
 using Brelvo.Engine.Physics;
-using Brelvo.Game.App;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
-using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Player;
@@ -91,7 +89,7 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
         && movementValues._currentFallTimeForDie >= movementValues._maxFallTimeForDie;
 
     protected override void OnFixedStep() => _stopUpdatePlayer =
-        !(GameController.IsGameScene && Play.IsOn && !Play.IsLoading && _isInitialized && _movementValuesInitialized);
+        !(Play.IsGameScene && Play.IsOn && !Play.IsLoading && _isInitialized && _movementValuesInitialized);
 
     protected override void OnUpdate()
     {
@@ -122,7 +120,7 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
 
     void UpdateTricksMultiplier()
     {
-        if (Play.Run is not { MaxComboMultiplier: > 0 } run) return;
+        if (Play.Run is not { } run) return;
         float most = movementValues.tricksCurrentSpeedMaxMultiplier;
         movementValues.tricksCurrentSpeedMultiplier = MathF.Min(run.CurrentComboMultiplier / run.MaxComboMultiplier * most, most) + 1;
     }

@@ -12,10 +12,6 @@ public partial struct PlayerMovementValues
 {
     const string ChargeSound = "jump charge";
 
-    MovementElementState? _currentJumpState;
-    float _lastJumpProgress, _lastCurrentJumpStateProgress, _maxHoldJumpBtProgress;
-    bool _lastFastJumpState, _jumpChargePlaying;
-
     /// <summary>The jump element that was started last; its progress is the charge of the held button.</summary>
     [JsonIgnore] public MovementElementState CurrentJumpState { get => _currentJumpState ??= new(); set => _currentJumpState = value; }
 

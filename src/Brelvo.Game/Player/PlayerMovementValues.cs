@@ -63,6 +63,11 @@ public partial struct PlayerMovementValues
     public bool jumpDelayCompleted;
     public float reloadJumpProgress;
 
+    /// <summary>The live jump element that was added last.</summary>
+    MovementElementState? _currentJumpState;
+    float _lastJumpProgress, _lastCurrentJumpStateProgress, _maxHoldJumpBtProgress;
+    bool _lastFastJumpState, _jumpChargePlaying;
+
     // Tricks.
     public float tricksCurrentSpeedMaxMultiplier;
     public float tricksCurrentSpeedMultiplier;

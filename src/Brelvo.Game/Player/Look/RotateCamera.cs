@@ -2,7 +2,6 @@ using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Settings;
-using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Player;
 
@@ -38,7 +37,7 @@ public sealed partial class RotateCamera : Component
 
     protected override void OnEnable()
     {
-        if (Touches.IsTracked = GameController.IsGameScene) _input.Player.Look.Enable(Life);
+        if (Touches.IsTracked = Play.IsGameScene) _input.Player.Look.Enable(Life);
         Listen(SettingsSetup.OnUpdatedFOV, UpdateFOV);
         if (SaveManager.IsLoaded) UpdateFOV(); else Listen(SaveManager.OnDatabaseLoaded, UpdateFOV);
         Listen(GameEventsManager.OnCompleteIntro, () => Run(SettleAfterIntro()));

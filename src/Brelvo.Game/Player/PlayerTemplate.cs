@@ -1,0 +1,54 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+using Brelvo.Game.Player.FirstPerson;
+
+namespace Brelvo.Game.Player;
+
+/// <summary>Puts the player together. What he holds and sees hangs below his eyes.</summary>
+public static class PlayerTemplate
+{
+    /// <summary>From the middle of the body.</summary>
+    static readonly Vector3 Eyes = new(0, .7f, 0);
+
+    public static SceneObject Build()
+    {
+        var motor = new CharacterMotor { Radius = .5f, Height = 2, MaxStableSlope = 40 };
+        var camera = new Camera { Order = 0 };
+        var look = new RotateCamera { _mainCamera = camera };
+        var controller = new PlayerController { motor = motor, camera = look };
+        var trigger = new PlayerTrigger();
+        var reach = new CollectTrigger { Eyes = look };
+        var (knife, hands, statistic) = (new PlayerAnimationsController(), new HandsEquipment(), new PlayerStatistic());
+
+        var body = Part("Reach", default, reach, new BoxCollider { IsTrigger = true });
+        var rotation = new PlayerRotation { _rotationWithCameraTransforms = [body] };
+        var player = new Player
+        {
+            _playerController = controller, playerTrigger = trigger, camera = look, _playerRotation = rotation,
+            _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = knife, handsEquipment = hands,
+        };
+        return new SceneObject("Player")
+        {
+            Tag = Player.Tag, Layer = Layers.Player,
+            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation },
+            Children =
+            {
+                // Felt a little before the body touches.
+                Part("Feelers", default, new BoxCollider { Size = new(1.2f, 2.2f, 1.2f), IsTrigger = true }, trigger),
+                body,
+                new SceneObject("Eyes")
+                {
+                    Layer = Layers.Player, LocalPosition = Eyes, Components = { camera, look },
+                    Children = { Part("Hands", default, knife, hands) },
+                },
+            },
+        };
+    }
+
+    static SceneObject Part(string name, Vector3 at, params ReadOnlySpan<Component> components)
+    {
+        var part = new SceneObject(name) { Layer = Layers.Player, LocalPosition = at };
+        foreach (var component in components) part.Add(component);
+        return part;
+    }
+}
