@@ -9,5 +9,7 @@ public class PlatformPatterns : MonoSingleton<PlatformPatterns>
     public PlatformSkinInformation EquipedSurfPlatformPattern { get; private set; } = new(PlatformType.Surf, StageMaterials.Ramp);
     public PlatformSkinInformation EquipedBhopPlatformPattern { get; private set; } = new(PlatformType.Bhop, StageMaterials.Pad);
 
+    public PlatformSkinInformation? GetInfoByID(int id) => id switch { 0 => EquipedSurfPlatformPattern, 1 => EquipedBhopPlatformPattern, _ => null };
+
     public Task Initialize() => Task.CompletedTask;
 }

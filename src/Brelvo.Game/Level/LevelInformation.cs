@@ -1,3 +1,4 @@
+using Brelvo.Game.App;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Level;
@@ -18,6 +19,12 @@ public partial class LevelInformation
     public enum PassWay { Teleport, KillEnemies }
 
     readonly float _bestDeveloperTimeResult;
+
+    /// <summary>Keys of the level's name and of the text that introduces it.</summary>
+    public string TextNameTranslated { get; init; } = "";
+    public string TextIntroTutorial { get; init; } = "";
+    public string TranslatedName => LocalizationManager.GetLocalization(TextNameTranslated);
+    public string IntroTutorial => LocalizationManager.Exists(TextIntroTutorial) ? LocalizationManager.GetLocalization(TextIntroTutorial) : "";
 
     /// <summary>Unique over all modes. Results are saved under it.</summary>
     public string LevelName { get; init; } = "";
@@ -41,6 +48,7 @@ public partial class LevelInformation
 
     /// <summary>The addresses of the stages, in the order of play.</summary>
     public IReadOnlyList<string> StageReferences { get; init; } = [];
+    public IReadOnlyList<LevelColors> StageColors { get; init; } = [];
     public string? LevelMusicPlaylist { get; init; }
     /// <summary>Names a redesign of the level, after which old best times no longer count; 0 for none.</summary>
     public int UpdateLevelId { get; init; }

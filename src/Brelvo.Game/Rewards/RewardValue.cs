@@ -19,6 +19,24 @@ public partial class MenuLevelRewardInformation
         public RewardAchievementWay RewardWay { get; init; }
         public RewardPlace RewardPlacement { get; set; }
 
+        public RewardValue() { }
+
+        /// <param name="value">An amount of coins or likes, or else the number of the item, case, pattern or artifact.</param>
+        public RewardValue(RewardType type, string id, int value, bool isFree)
+        {
+            (TypeReward, RewardId, IsFree) = (type, id, isFree);
+            switch (type)
+            {
+                case RewardType.Currency: Currency = value; break;
+                case RewardType.Likes: Likes = value; break;
+                case RewardType.Item: Skin = InventoryHelper.GetSkinInfoByID(value); break;
+                case RewardType.Case: CaseInfo = CasesData.GetCaseInfoByID(value); break;
+                case RewardType.Pattern: Pattern = PlatformPatterns.Instance?.GetInfoByID(value); break;
+                case RewardType.Recipe: RecipeArtifact = ArtifactsController.GetArtifactByID(value); break;
+                default: throw new ArgumentOutOfRangeException(nameof(type), type, null);
+            }
+        }
+
         // What is granted, by its type.
         public int Currency { get; set; }
         public int Likes { get; set; }

@@ -22,7 +22,7 @@ public sealed record LevelDesign : Written
 
     /// <summary>What the place feels like, for whoever works on it.</summary>
     public string Mood { get; init; } = "";
-    public LevelColors Sky { get; init; }
+    /// <summary>A playlist of data/music.</summary>
     public string Music { get; init; } = "";
 
     /// <summary>Numbers of the level that must be passed first and of the one offered afterwards; 0 for none.</summary>

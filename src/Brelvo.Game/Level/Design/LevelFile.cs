@@ -15,14 +15,17 @@ public sealed partial class LevelFile
     internal const string Kind = "is";
 
     readonly string _name;
-    readonly bool _hard;
+    readonly bool _hard, _headOnly;
     readonly byte[] _text;
     readonly Dictionary<JsonNode, int> _lines = new(ReferenceEqualityComparer.Instance);
 
-    LevelFile(string name, bool hard) => (_name, _hard, _text) = (name, hard, File.ReadAllBytes(DataFile.PathOf(name)));
+    LevelFile(string name, bool hard, bool headOnly = false) => (_name, _hard, _headOnly, _text) = (name, hard, headOnly, File.ReadAllBytes(DataFile.PathOf(name)));
 
     /// <summary>For example <c>LevelFile.Read("levels/0002-surf-easy-1.jsonc", hard: false)</c>.</summary>
     public static LevelDesign Read(string name, bool hard) => new LevelFile(name, hard).Read();
+
+    /// <summary>All but the courses of its stages: enough to offer the level, and much faster.</summary>
+    public static LevelDesign ReadHead(string name) => new LevelFile(name, hard: false, headOnly: true).Read();
 
     LevelDesign Read()
     {
@@ -62,6 +65,7 @@ public sealed partial class LevelFile
         {
             string name = reader.GetString()!;
             reader.Read();
+            if (_headOnly && name == "course") { reader.Skip(); part[name] = new JsonArray(); continue; }
             var value = Node(ref reader, ofPieces: name is "course" or "on");
             if (name == "hard") hard = value as JsonObject; else part[name] = value;
         }

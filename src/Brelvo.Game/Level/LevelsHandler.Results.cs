@@ -1,0 +1,44 @@
+using Brelvo.Game.App;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>What the player has reached in a level, read from the save each time.</summary>
+public partial class LevelsHandler
+{
+    /// <summary>For developers every level counts as completed, but without results.</summary>
+    static bool AllOpen => DebugParameters.GetAllLevelsOpenedInMenu();
+
+    static Dictionary<int, float> BestTimes(LevelInformation level) =>
+        level.Mode == LevelMode.Hard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS;
+
+    public static bool IsCompletedLevel(LevelInformation? level) => level != null && (level.LevelNumber < 0 || AllOpen || level.Mode switch
+    {
+        LevelMode.Simple => SaveManager.COMPLETED_LEVELS.Contains(level.LevelNumber),
+        LevelMode.Hard => SaveManager.COMPLETED_HARDMOD_LEVELS.Contains(level.LevelNumber),
+        LevelMode.Endless => level.MenuLevelReward?.IsAllSimpleRewardsCompleted() == true,
+        _ => false,
+    });
+
+    static bool HasResults(LevelInformation level) => IsCompletedLevel(level) && !AllOpen;
+
+    /// <summary>Seconds of the best run; 0 without one.</summary>
+    public static float GetTimeLevelCompletedFloat(LevelInformation level) => HasResults(level) ? BestTimes(level).GetValueOrDefault(level.LevelNumber) : 0;
+
+    public static string GetTimeLevelCompletedString(LevelInformation level) =>
+        HasResults(level) ? AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(GetTimeLevelCompletedFloat(level), "fff") : "-:-";
+
+    /// <summary>Seconds of today's best race.</summary>
+    public static float GetTimeLevelCompletedMultiplayerFloat(LevelInformation level) =>
+        HasResults(level) ? SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY.GetValueOrDefault(level.LevelNumber) : 0;
+
+    public static void SetNewTimeLevelCompletedInt(LevelInformation level, float newTime)
+    {
+        if (IsCompletedLevel(level)) BestTimes(level)[level.LevelNumber] = newTime;
+    }
+
+    public static float GetScoreLevelCompletedFloat(LevelInformation level) =>
+        level.Mode == LevelMode.Endless || HasResults(level) ? SaveManager.SCORE_COMPLETED_LEVELS.GetValueOrDefault(level.LevelName) : 0;
+
+    public static int GetRecordStagesEndlessLevel(string levelName) => SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS.GetValueOrDefault(levelName);
+    public static int GetCasesCollectedCountEndlessLevel(string levelName) => SaveManager.CASES_COLLECTED_ENDLESS_LEVELS.GetValueOrDefault(levelName);
+}

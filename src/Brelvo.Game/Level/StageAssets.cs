@@ -1,0 +1,21 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Game.Level.Design;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>The stages of all levels, each built when it is loaded.</summary>
+sealed class StageAssets : IAssetSource
+{
+    /// <summary>For example the third stage of "0002-surf-easy-1", counted from 0.</summary>
+    public static string Address(string level, int stage) => $"levels/{level}/stage {stage + 1}";
+
+    public void AddTo(AssetCatalogue catalogue)
+    {
+        foreach (var (level, stages) in LevelCatalogue.All.Files)
+            for (int i = 0; i < stages; i++)
+            {
+                int stage = i;
+                catalogue.AddTemplate(Address(level, i), () => StageAssembler.Build($"levels/{level}.jsonc", stage));
+            }
+    }
+}
