@@ -1,36 +1,22 @@
 using System.Text.RegularExpressions;
 using Brelvo.Engine.Assets;
 using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
 
 namespace Brelvo.Tests;
 
 public partial class LocalizationTests : Fresh
 {
-    class Sign : Component, IText { public string Text { get; set; } = ""; }
-
-    static Sign Hang(string key)
-    {
-        var sign = new Sign();
-        Scenes.Current.Add(new SceneObject { Components = { sign, new LocalizationUIText { Key = key } } });
-        return sign;
-    }
-
     [Fact]
-    public void Texts_follow_the_language_and_those_that_came_too_early_are_filled_later()
+    public void Labels_follow_the_language_also_those_that_came_before_it()
     {
-        var early = Hang("min_short");
-        Frames(1);
-        Assert.Equal("-", early.Text);
+        var label = new Label("min_short");
+        Scenes.Current.Add(new Canvas { Children = { label } });
         Live(new LocalizationManager());
-        Assert.Equal("m ", early.Text);
-
-        var gone = Hang("min_short");
-        Frames(1);
-        gone.Object.DestroyNow();
+        Assert.Equal("m ", label.Text);
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
-        Assert.Equal(("м ", "m "), (early.Text, gone.Text));
-        Assert.Empty(Errors);
+        Assert.Equal("м ", label.Text);
     }
 
     [Fact]
@@ -80,5 +66,5 @@ public partial class LocalizationTests : Fresh
     [GeneratedRegex(@"\{[^{}]*\}")] private static partial Regex Place();
     [GeneratedRegex(@"""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Literal();
     [GeneratedRegex(@"\$""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Composed();
-    [GeneratedRegex(@"(?:GetLocalization\(|LocalizationUIText \{ Key = )""([^""]+)""")] private static partial Regex Asked();
+    [GeneratedRegex(@"(?:GetLocalization|new Label|new Button)\(""([^""]+)""")] private static partial Regex Asked();
 }

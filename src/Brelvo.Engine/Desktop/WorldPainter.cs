@@ -34,6 +34,7 @@ sealed class WorldPainter
     {
         Light.Publish();
         ShaderValues.Global.Set("time", (float)Clock.Now);
+        if (Camera.Main == null) Begin(null, Color.Black);
         foreach (var camera in Camera.All)
             if (!camera.IsOverlay) Paint(camera);
         Leave();

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Game.App.Loading;
 using Brelvo.Game.App.Settings;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
@@ -30,6 +31,8 @@ sealed class AppAssets : IAssetSource
                 Lasting(new GPSSaveManager()),
                 Lasting(new LoadAssetsController()),
                 Lasting(new SceneLoader()),
+                Lasting(new LoadingScreenUI()),
+                Lasting(new SceneFailedMessage()),
                 Lasting(new MultiplayerController()),
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),

@@ -12,7 +12,6 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     public static readonly GameEvent OnLanguageChanged = new();
 
     static bool _initialized;
-    static Queue<LocalizationUIText> _needToInitializeTexts = new();
 
     /// <summary>The text, or "-" when this language lacks it: a gap is to be seen, not to be filled from the other language.</summary>
     public static string GetLocalization(string key)
@@ -23,35 +22,27 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
         return Missing;
     }
 
-    /// <summary>The same for a text on the screen. One that asks too early is filled as soon as the manager wakes.</summary>
-    public static string GetLocalization(string key, LocalizationUIText text)
-    {
-        if (!_initialized && text.OrNone() != null) { _needToInitializeTexts.Enqueue(text); return Missing; }
-        if (Table?.GetValueOrDefault(key) is { } found) return found;
-        Log.Error($"key doesn't exist: {key} ({text})");
-        return Missing;
-    }
-
     public static bool Exists(string key) => LocalizationData.Instance.EnLocalizedStrings.ContainsKey(key);
 
     public static void SetLanguage(int languageId)
     {
         CURRENT_LANGUAGE_ID = languageId;
-        if (_initialized) Wording.Use(GetLocalization);
+        if (_initialized) Wording.Use(OnScreen);
         OnLanguageChanged.Raise();
-    }
-
-    public static void InitializeQueueTexts()
-    {
-        while (_needToInitializeTexts.TryDequeue(out var text)) text.OrNone()?.UpdateTextLocalization();
     }
 
     protected override void Init()
     {
         _initialized = true;
-        Wording.Use(GetLocalization);
-        InitializeQueueTexts();
+        Wording.Use(OnScreen); // labels that were there before are filled now
         Object.KeepAcrossScenes();
+    }
+
+    static string OnScreen(string key)
+    {
+        if (Table?.GetValueOrDefault(key) is { } text) return text;
+        Log.Error("key doesn't exist: " + key);
+        return Missing;
     }
 
     static Dictionary<string, string>? Table => CURRENT_LANGUAGE_ID switch

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.Sound;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 
@@ -50,6 +51,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         CustomLoading = !sceneLoad;
         SceneStates.isGameContinue = isContinue;
         SaveManager.PLAY_LEVEL_NAME = levelInformation.LevelName;
+        Sounds.Play("Start game");
         if (levelInformation.Mode != LevelMode.Endless) SaveManager.IS_ENABLED_HARDMOD = levelInformation.Mode == LevelMode.Hard;
         (levelInformation.Mode switch
         {

@@ -1,6 +1,10 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
+using Brelvo.Game.App.Loading;
 using Brelvo.Game.App.Settings;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu;
 
@@ -16,6 +20,33 @@ sealed class MenuAssets : IAssetSource
         Children =
         {
             new SceneObject("Menu") { Components = { new SaveManager(), new SaveDataController(), new SettingsController(), new MenuController() } },
+            CoverWorld.Build(null, LevelColors.LightBlue),
+            new Canvas
+            {
+                Children =
+                {
+                    new Column
+                    {
+                        Place = Anchor.BottomLeft,
+                        Margin = Theme.Space.X12,
+                        Gap = Theme.Space.X2,
+                        Children =
+                        {
+                            new Label { Text = "Brelvo", Style = Theme.Type.Display, HasShadow = true, Margin = new(0, 0, 0, Theme.Space.X4) },
+                            new Button("menu.play") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", MinWidth = 284, OnClick = Play },
+                            new Button("menu.quit") { Icon = "exit", OnClick = Quit },
+                        },
+                    },
+                },
+            },
         },
     };
+
+    static void Play()
+    {
+        var levels = LevelsHandler.Instance!.AllLevelsInfo;
+        SceneLoader.Instance!.LoadLevel(levels.FirstOrDefault(l => !LevelsHandler.IsCompletedLevel(l)) ?? levels[0], false, true);
+    }
+
+    static void Quit() => SceneLoader.Instance!.Run(_ => SceneLoader.Instance.LoadScene(SceneNames.Exit, true));
 }

@@ -14,6 +14,7 @@ public class MenuController : MonoSingleton<MenuController>
     {
         FrameLoop.StepsPhysics = false;
         MenuEventsManager.StartLoading();
+        MenuEventsManager.MenuLevelInstantiate(); // the background came with the scene
         yield return null;
         IsLoaded = true;
         MenuEventsManager.MenuLoad();

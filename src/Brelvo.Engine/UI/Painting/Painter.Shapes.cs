@@ -43,6 +43,8 @@ public sealed partial class Painter
     public void Picture(Texture picture, Rect box, Color tint, Rect? part = null)
     {
         var texels = part ?? new(0, 0, picture.Width, picture.Height);
+        // What a camera drew lies upside down.
+        if (picture is RenderTexture) texels = texels with { Y = picture.Height - texels.Y, Height = -texels.Height };
         Quad(Snap(box), texels.Corner, texels.Corner + texels.Size, tint, tint, picture);
     }
 

@@ -3,8 +3,8 @@ using Brelvo.Engine.Drawing;
 
 namespace Brelvo.Game.Level.Look;
 
-/// <summary>All colours of one stage. Glow belongs to the things one rides, the rest to the sky behind them.</summary>
-public sealed record StagePalette(LevelColors Color, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)
+/// <summary>All colours of one stage. The accent belongs to the interface, the glow to the things one rides, the rest to the sky behind them.</summary>
+public sealed record StagePalette(LevelColors Color, Color Accent, Color AccentBright, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)
 {
     static StagePalette[]? _all;
 

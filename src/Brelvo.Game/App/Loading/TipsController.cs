@@ -1,0 +1,47 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Game.App.Loading;
+
+/// <summary>A plate with one tip, picked by chance from those that fit.</summary>
+public sealed class TipsController : Panel
+{
+    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip);
+
+    readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
+    readonly Label _textTip = new() { Style = Theme.Type.Lead };
+
+    public IReadOnlyList<TextTip> _tipsLocalizations = DataFile.Read<TextTip[]>("ui/tips.jsonc");
+    /// <summary>For the lose window, where only playing matters.</summary>
+    public bool _includeOnlyGameplayTips;
+
+    public TipsController()
+    {
+        Width = 484;
+        Padding = new(20, Theme.Space.X4);
+        Add(new Column
+        {
+            Gap = Theme.Space.X2,
+            Children =
+            {
+                new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, AlignY = Align.Center, Tone = Theme.Accent.Base }, _textTipNumberValue } },
+                _textTip,
+            },
+        });
+    }
+
+    public void SetActiveTips(bool active) => SetActive(active);
+
+    public void InitializeRandomTip()
+    {
+        bool moderation = Clock.Local < DebugParameters.FixModerationDateEnd, purchases = DebugParameters.PurchasesIsAvailable();
+        var tips = _tipsLocalizations.Where(tip =>
+            !(tip.DisableIfModeration && moderation) && (purchases || !tip.IncludeOnlyIfPurchasesEnabled) && (tip.GameplayTip || !_includeOnlyGameplayTips)).ToList();
+        SetActiveTips(tips.Count > 0);
+        if (tips.Count == 0) return;
+        int index = Chance.Range(0, tips.Count);
+        _textTipNumberValue.Values = [index + 1];
+        _textTip.Key = tips[index].LocalizationId;
+    }
+}

@@ -1,0 +1,93 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Loading;
+using Brelvo.Game.Menu;
+
+namespace Brelvo.Tests;
+
+public class LoadingScreenTests : Fresh
+{
+    readonly LoadingScreenUI _screen;
+    readonly LoadingCover _cover;
+
+    public LoadingScreenTests()
+    {
+        Live(new LocalizationManager());
+        _screen = Live(new LoadingScreenUI());
+        _cover = _screen.Object.Children.OfType<LoadingCover>().Single();
+    }
+
+    IEnumerable<Label> Labels => _cover.All<SceneObject>().Concat(Below(_cover)).OfType<Label>();
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
+    int Percent => int.Parse(Labels.First(l => int.TryParse(l.Text, out _)).Text);
+
+    static void Open(string scene, params Component[] components)
+    {
+        var opened = new Scene(scene) { Children = { new SceneObject { Components = { new SaveManager() } } } };
+        foreach (var component in components) opened.Add(new SceneObject { Components = { component } });
+        Scenes.Open(opened);
+        Frames(1);
+    }
+
+    [Fact]
+    public void The_percentage_counts_against_the_load_before()
+    {
+        Open(SceneNames.Gameplay);
+        Seconds(4 - 1 / 60f);
+        Assert.Equal(50, Percent); // of the first guess, eight seconds
+        GameEventsManager.StageInstantiate();
+        Assert.False(_cover.IsShown);
+        GameEventsManager.StageInstantiate(); // the next stage of the run says nothing about loading
+        SceneLoader.OnStartLoadScene.Raise();
+        Seconds(2);
+        Assert.Equal(50, Percent);
+        Seconds(3);
+        Assert.Equal((100, true), (Percent, _cover.IsShown));
+    }
+
+    [Fact]
+    public void The_menu_is_uncovered_when_its_background_and_everything_else_are_ready()
+    {
+        bool covered = false;
+        MenuEventsManager.OnMenuLevelInstantiate.Add(() => covered = _cover.IsShown);
+        Open(SceneNames.Menu, new MenuController());
+        Assert.True(covered);
+        Assert.False(_cover.IsShown);
+    }
+
+    [Fact]
+    public void A_menu_whose_background_is_missing_is_uncovered_too()
+    {
+        Open(SceneNames.Menu);
+        Assert.True(_cover.IsShown);
+        _ = new LocalAssetLoader().LoadAssetAndInstantiate<SceneObject>("Nowhere", null, true);
+        Frames(2);
+        Assert.False(_cover.IsShown);
+    }
+
+    [Fact]
+    public void Only_tips_that_fit_are_shown_and_count()
+    {
+        DebugParameters.DeactivatePurchases();
+        var tips = new TipsController
+        {
+            _includeOnlyGameplayTips = true,
+            _tipsLocalizations = [new("sec_short", false, true, true), new("min_short", false, false, false), new("hour_short", true, false, true)],
+        };
+        Clock.World = new Calendar(DebugParameters.FixModerationDateEnd.AddDays(1));
+        Assert.Equal("Tip 1|h ", Show(tips));
+        Clock.World = new Calendar(DebugParameters.FixModerationDateEnd.AddDays(-1));
+        Show(tips);
+        Assert.False(tips.ActiveSelf);
+    }
+
+    static string Show(TipsController tips)
+    {
+        tips.InitializeRandomTip();
+        return string.Join("|", Below(tips).OfType<Label>().Select(l => l.Text));
+    }
+
+    class Calendar(DateTime now) : TimeProvider { public override DateTimeOffset GetUtcNow() => new(now, TimeSpan.Zero); }
+}
