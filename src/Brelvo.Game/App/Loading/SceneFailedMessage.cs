@@ -1,3 +1,4 @@
+using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
@@ -35,9 +36,9 @@ public sealed class SceneFailedMessage : Component
         _message = new Canvas
         {
             Order = 1100,
-            CatchesPointer = true,
             Children =
             {
+                new Panel { Surface = Theme.Scrim.Window, Border = Color.Clear, Radius = 0 },
                 new Panel
                 {
                     Place = Anchor.Center,
