@@ -1,14 +1,19 @@
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.App;
 
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds");
+    var script = words["script"] is { } lines ? new PlayScript(lines) : null;
+    // A played script shows the same on every machine.
+    if (script != null) GameWindow.FrameSeconds = 1 / 60f;
     GameWindow.Run("Brelvo", 1280, 720, () =>
     {
         GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo"));
+        if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
         if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { new LastPicture { Seconds = words.Number("seconds", 5), File = file } } });
     });
     return Log.Errors == 0 ? 0 : 1;

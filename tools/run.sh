@@ -1,0 +1,49 @@
+# What the four commands share. They work from any folder.
+set -euo pipefail
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+# The tools of .NET need no language data for what we do, and a bare Debian has none.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
+    echo "Install the .NET 10 SDK first." >&2
+    exit 1
+fi
+
+build() { # PROJECT
+    dotnet build "$root/$1" -c Release -v quiet -nologo --tl:off >"$root/out/build.log" 2>&1 || {
+        grep -E 'error|warn' "$root/out/build.log" | sort -u >&2 || cat "$root/out/build.log" >&2
+        exit 1
+    }
+}
+
+# Installs the named Debian packages where it may, and else says what to install.
+need() {
+    command -v dpkg-query >/dev/null || return 0
+    local missing=() package
+    for package; do
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    done
+    [ ${#missing[@]} -gt 0 ] || return 0
+    local apt=(apt-get)
+    [ "$(id -u)" = 0 ] || apt=(sudo -n apt-get)
+    if "${apt[@]}" install -y "${missing[@]}" >"$root/out/install.log" 2>&1; then return 0; fi
+    if "${apt[@]}" update >"$root/out/install.log" 2>&1 && "${apt[@]}" install -y "${missing[@]}" >>"$root/out/install.log" 2>&1; then return 0; fi
+    echo "Install these first: sudo apt-get install ${missing[*]}" >&2
+    exit 1
+}
+
+# Builds a program and runs it in a window; where there is no display, in one that only the program sees.
+show() { # PROJECT [ARGUMENTS]
+    local project=$1 screen=()
+    shift
+    [ "$(uname)" != Linux ] || need libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2
+    if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ]; then
+        need xvfb xauth
+        screen=(xvfb-run -a -s "-screen 0 1280x720x24")
+    fi
+    build "$project"
+    "${screen[@]}" dotnet "$root/$project/bin/Release/net10.0/$(basename "$project").dll" "$@"
+}
+
+mkdir -p "$root/out"
