@@ -149,4 +149,38 @@ public class InputTests : Fresh
         Frames(3);
         Assert.Equal("abc", pressed);
     }
+
+    [Fact]
+    public void A_script_presses_the_same_keys_at_the_same_times()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, """
+            # a comment
+            0.5 hold Space 0.2
+
+            0.1 look 30 -5
+            0.9 press 1
+            1 quit
+            """);
+        var told = "";
+        var player = Live(new Player());
+        player.Listen(player.Input.Jump.Performed, () => told += $" jump {Clock.Frame}");
+        player.Listen(player.Input.Jump.Cancelled, () => told += $" end {Clock.Frame}");
+        player.Listen(player.Input.Look.Performed, way => told += $" look {way.X} {way.Y}");
+        Live(new PlayScript(file));
+        Frames(12, .1f);
+        Assert.Equal(" look 30 -5 jump 7 end 9", told);
+        Assert.True(Application.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData("1 press Entr", "There is no key \"Entr\".")]
+    [InlineData("soon quit", "\"soon\" is no number.")]
+    [InlineData("1 hold W", "\"hold W\" is none of")]
+    public void A_wrong_line_of_a_script_is_named(string line, string error)
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, $"0 press W\n{line}\n");
+        Assert.StartsWith($"{file}(2): {error}", Assert.Throws<ArgumentException>(() => new PlayScript(file)).Message);
+    }
 }

@@ -81,7 +81,20 @@ public static class GameWindow
         var image = Raylib.LoadImageFromScreen();
         foreach (string file in Screen.Wanted)
             if (!Raylib.ExportImage(image, file)) Log.Error($"The picture {file} could not be written.");
+        if (IsBlank(image)) Log.Warning($"The picture {Screen.Wanted[0]} is blank.");
         Raylib.UnloadImage(image);
         Screen.Wanted.Clear();
+    }
+
+    static bool IsBlank(Image image)
+    {
+        int least = 255, most = 0;
+        for (int y = 0; y < image.Height; y += 8)
+            for (int x = 0; x < image.Width; x += 8)
+            {
+                int green = Raylib.GetImageColor(image, x, y).G;
+                (least, most) = (Math.Min(least, green), Math.Max(most, green));
+            }
+        return most - least < 12;
     }
 }
