@@ -3,24 +3,8 @@ using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Tests;
 
-public class UiTests : Fresh
+public class UiTests : UiRig
 {
-    readonly Canvas _canvas = new();
-
-    T Show<T>(T widget) where T : Widget
-    {
-        _canvas.Add(widget);
-        Scenes.Current.Add(_canvas);
-        Frames(1);
-        return widget;
-    }
-
-    static void Click(Widget widget)
-    {
-        Pointer.Press(widget.PixelBox.Center);
-        Pointer.Release();
-    }
-
     [Fact]
     public void What_grows_shares_the_room_that_the_rest_of_a_row_leaves()
     {

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Objects;
+using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
 
 namespace Brelvo.Engine.UI;
@@ -7,13 +8,16 @@ namespace Brelvo.Engine.UI;
 /// The root of an interface. On the screen it is at least 1280 x 720 units large, whatever the window; its children lie
 /// over one another, each at its <see cref="Widget.Place"/>.
 /// </summary>
-public class Canvas : Layer
+public class Canvas : Layer, IFocusHolder
 {
     /// <summary>A higher canvas is drawn later and met first.</summary>
     public int Order { get; set { field = value; Canvases.Sort(); } }
 
     /// <summary>Whether the player's interface size enlarges it. Pages fill the screen already and say no.</summary>
     public bool FollowsInterfaceSize { get; set; }
+
+    public Control? FirstFocus { get; set; }
+    public Control? LastFocus { get; set; }
 
     /// <summary>Pixels for each unit.</summary>
     public virtual float Density => Canvases.Scale * (FollowsInterfaceSize ? Canvases.InterfaceSize : 1);
@@ -51,5 +55,6 @@ public class Canvas : Layer
         LayOut();
         _painter.Begin(Triangles, Density, Room * Density);
         PaintAll(_painter);
+        _painter.End();
     }
 }

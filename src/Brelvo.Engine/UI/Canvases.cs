@@ -43,14 +43,14 @@ public static class Canvases
     {
         for (int i = from.Children.Count - 1; i >= 0; i--)
             if (from.Children[i] is Widget { ActiveSelf: true } child && Front(child) is { } holder) return holder;
-        return from is IFocusHolder ? from : null;
+        return from is IFocusHolder and not Canvas ? from : null;
     }
 
-    /// <summary>Everything below a widget that can be used now, in the order of drawing.</summary>
+    /// <summary>Everything below a widget that can have the focus now, in the order of drawing.</summary>
     public static IEnumerable<Control> Controls(Widget from)
     {
-        if (from.Group is { Interactable: false }) yield break;
-        if (from is Control { IsUsable: true } control) yield return control;
+        if (from.OwnFade is { Interactable: false }) yield break;
+        if (from is Control { IsUsable: true, TakesFocus: true } control) yield return control;
         foreach (var child in from.Children)
             if (child is Widget { ActiveSelf: true } widget)
                 foreach (var below in Controls(widget)) yield return below;
@@ -60,6 +60,7 @@ public static class Canvases
     internal static void Frame()
     {
         Atlas.Shared.MakeRoom();
+        Theme.Frame();
         for (int i = 0; i < _all.Count; i++) _all[i].LayOut();
         Pointer.Frame();
     }

@@ -11,6 +11,6 @@ public sealed class FadeGroup : Component
     /// <summary>Off: the pointer goes through to what lies behind.</summary>
     public bool BlocksPointer { get; set; } = true;
 
-    protected override void OnAwake() => ((Widget)Object).Group = this;
-    protected override void OnDestroy() => ((Widget)Object).Group = null;
+    protected override void OnAwake() => ((Widget)Object).OwnFade = this;
+    protected override void OnDestroy() => ((Widget)Object).OwnFade = null;
 }

@@ -31,6 +31,7 @@ public static class Focus
     {
         if (!Renew()) return;
         if (Current!.Step(direction)) return;
+        for (var above = Current.Parent as Widget; above != null; above = above.Parent as Widget) (above as IReveals)?.MakeWay(Current, direction);
         if (Nearest(Current, direction) is { } next) Set(next);
     }
 
@@ -43,6 +44,20 @@ public static class Focus
 
     /// <summary>A typed character. Only a text field wants any.</summary>
     public static bool Type(char character) => Current is ITypes field && field.Type(character);
+
+    /// <summary>A key that works anywhere on the page: whoever is nearest to the focus may take it, then everybody else in front.</summary>
+    public static bool Press(Shortcut shortcut)
+    {
+        for (Widget? from = Current; from != null; from = from.Parent as Widget) if (from is IShortcuts near && near.Hear(shortcut)) return true;
+        return Canvases.Front() is { } front && Tell(front, shortcut);
+    }
+
+    static bool Tell(Widget from, Shortcut shortcut)
+    {
+        if (from is IShortcuts listener && listener.Hear(shortcut)) return true;
+        foreach (var child in from.Shown) if (Tell(child, shortcut)) return true;
+        return false;
+    }
 
     /// <summary>Makes sure that something in the frontmost window has the focus. False when the ring had to be brought back first.</summary>
     static bool Renew()
@@ -73,7 +88,7 @@ public static class Focus
     internal static void Press(Widget? widget)
     {
         for (; widget != null; widget = widget.Parent as Widget)
-            if (widget is Control { IsUsable: true } control) { Set(control, false); return; }
+            if (widget is Control { IsUsable: true, TakesFocus: true } control) { Set(control, false); return; }
         if (Current is ITypes) Set(null, false);
     }
 
@@ -85,7 +100,7 @@ public static class Focus
         float least = float.MaxValue;
         foreach (var other in Canvases.Controls(front))
         {
-            if (other == from) continue;
+            if (other == from || IsOutOfSight(other, from)) continue;
             var box = other.PixelBox;
             // How far it lies in the direction, from edge to edge, and how far beside the way.
             var way = box.Center - start.Center;
@@ -100,6 +115,14 @@ public static class Focus
         }
         return best;
     }
+
+    // Of a list that the focus is not in, only what is seen counts.
+    static bool IsOutOfSight(Control control, Control from)
+    {
+        for (var above = control.Parent as Widget; above != null && !above.Holds(from); above = above.Parent as Widget)
+            if (above.Clips && !above.PixelBox.Contains(control.PixelBox.Center)) return true;
+        return false;
+    }
 }
 
 /// <summary>A window or page: the focus stays in the frontmost one, and comes back to where it was.</summary>
@@ -113,6 +136,17 @@ public interface IFocusHolder
 public interface IReveals
 {
     void Reveal(Widget widget);
+    /// <summary>The focus is about to step from here: what lies there has to exist.</summary>
+    void MakeWay(Widget from, Vector2 direction);
+}
+
+/// <summary>Keys that work wherever the focus is on a page.</summary>
+public enum Shortcut { PreviousTab, NextTab, PreviousSubTab, NextSubTab, Second, View }
+
+public interface IShortcuts
+{
+    /// <summary>True when it was for this widget.</summary>
+    bool Hear(Shortcut shortcut);
 }
 
 /// <summary>Wants the letter keys while it has the focus.</summary>

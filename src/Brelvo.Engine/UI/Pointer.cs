@@ -69,7 +69,11 @@ public static class Pointer
     }
 
     /// <summary>Once a frame: what moved under a resting pointer is met as well, and what is gone is let go.</summary>
-    internal static void Frame() => Hover(Mouse, Canvases.At(Position));
+    internal static void Frame()
+    {
+        Hover(Mouse, Canvases.At(Position));
+        Windows.Tooltips.Follow(_down.Count == 0 ? Mouse.Over : null);
+    }
 
     static void Follow(PointerEvent pointer, Vector2 position)
     {

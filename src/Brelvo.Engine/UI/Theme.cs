@@ -1,4 +1,6 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Time;
 
 namespace Brelvo.Engine.UI;
 
@@ -23,4 +25,26 @@ public static class Theme
     public static Radii Radius => Data.Radius;
     public static Strokes Stroke => Data.Stroke;
     public static Sizes Size => Data.Size;
+    public static Shadows Shadow => Data.Shadow;
+    public static StateLook State => Data.State;
+    public static Motions Motion => Data.Motion;
+
+    static (Color Base, Color Bright, double Since)? _turning;
+    static (Color Base, Color Bright) _before;
+
+    /// <summary>Fades the accent to another colour; everything that is painted with it follows.</summary>
+    public static void TurnAccent(Color to, Color bright)
+    {
+        _before = (Accent.Base, Accent.Bright);
+        _turning = (to, bright, Clock.RealNow);
+    }
+
+    internal static void Frame()
+    {
+        if (_turning is not var (to, bright, since)) return;
+        float part = (float)(Clock.RealNow - since) / Motion.Accent;
+        Accent.Base.Color = Color.Lerp(_before.Base, to, part);
+        Accent.Bright.Color = Color.Lerp(_before.Bright, bright, part);
+        if (part >= 1) _turning = null;
+    }
 }

@@ -5,13 +5,13 @@ namespace Brelvo.Engine.UI;
 /// <summary>What data/ui/theme.jsonc holds, name for name.</summary>
 public sealed record ThemeData(
     SurfaceTones Surface, ScrimTones Scrim, LineTones Line, TextTones Text, StatusTones Status, PartTones Part, AccentTones Accent,
-    TextStyles Type, Spaces Space, Radii Radius, Strokes Stroke, Sizes Size);
+    TextStyles Type, Spaces Space, Radii Radius, Strokes Stroke, Sizes Size, Shadows Shadow, StateLook State, Motions Motion);
 
 /// <summary>From the page up to the control each is lighter than the last; a well is sunk in.</summary>
 public sealed record SurfaceTones(Tone Page, Tone Panel, Tone Card, Tone Control, Tone ControlHover, Tone ControlPressed, Tone Well, Tone HudPlate, Tone Popup);
 
 /// <summary>What lies over the world behind pages and windows.</summary>
-public sealed record ScrimTones(Tone Page, Tone Window, Tone Pause, Tone ResultLeft, Tone ResultRight, Tone Text);
+public sealed record ScrimTones(Tone Page, Tone Window, Tone Pause, Tone ResultLeft, Tone ResultRight);
 
 public sealed record LineTones(Tone Soft, Tone Normal, Tone Strong, Tone Focus);
 public sealed record TextTones(Tone Primary, Tone Secondary, Tone Disabled, Tone OnAccent);
@@ -28,4 +28,20 @@ public sealed record TextStyles(
 public sealed record Spaces(float X1, float X2, float X3, float X4, float X6, float X8, float X12);
 public sealed record Radii(float Small, float Control, float Panel);
 public sealed record Strokes(float Hair, float Normal, float SelectedBar);
-public sealed record Sizes(float ButtonSmall, float Button, float ButtonLarge, float IconSmall, float Icon, float IconLarge, float Row);
+
+public sealed record Sizes(
+    float ButtonSmall, float Button, float ButtonLarge, float IconSmall, float Icon, float IconLarge,
+    float TopBar, float Row, float RowLarge, float Tab, float Field, float Choice,
+    float SwitchWidth, float SwitchHeight, float SwitchKnob, float Toggle, float SliderTrack, float SliderKnob,
+    float ProgressThin, float Progress, float SegmentGap, float Scrollbar, float KeyCap, float Badge, float Dot,
+    float WindowSmall, float WindowMedium, float WindowLarge, float WindowHeader, float WindowFooter, float Toast, float Tooltip);
+
+/// <summary>A shadow below something that floats.</summary>
+public sealed record Shadow(float Down, float Blur, Tone Tone);
+public sealed record Shadows(Shadow Popup, Shadow Window, Tone Text, float Glow, float GlowAlpha, float FocusAlpha);
+
+/// <summary>Alphas of fills, and in units how far a pressed control sinks and how its ring lies around it.</summary>
+public sealed record StateLook(float Disabled, float Selected, float Chip, float PressedDown, float Ring, float RingGap);
+
+/// <summary>Seconds.</summary>
+public sealed record Motions(float Instant, float Fast, float Normal, float Slow, float Count, float Page, float Toast, float Tooltip, float Accent);

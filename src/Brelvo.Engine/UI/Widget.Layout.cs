@@ -87,6 +87,7 @@ public partial class Widget
     /// <summary>Gives it its room. <paramref name="x"/> and <paramref name="y"/> hold where it has no wish of its own.</summary>
     public void Arrange(Rect room, Align x = Align.Stretch, Align y = Align.Stretch)
     {
+        if (_newWish) Measure(room.Size); // its container took a size of its own without asking
         room = room.Without(Margin);
         var wanted = _wanted - Margin.Size;
         (float left, float width) = Settle(AlignX ?? x, room.X, room.Width, wanted.X, Width != null);

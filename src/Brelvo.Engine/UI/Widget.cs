@@ -19,10 +19,10 @@ public partial class Widget(string name = "") : SceneObject(name)
     /// <summary>A text that appears after a moment under the pointer, by its key.</summary>
     public string? Hint { get; set; }
 
-    internal FadeGroup? Group;
+    internal FadeGroup? OwnFade;
 
     /// <summary>Alpha and reach of the pointer for this widget and all below it.</summary>
-    public FadeGroup Fade => Group ??= Get<FadeGroup>() ?? Add(new FadeGroup());
+    public FadeGroup Fade => OwnFade ??= Get<FadeGroup>() ?? Add(new FadeGroup());
 
     /// <summary>The canvas it is drawn on.</summary>
     public Canvas? Canvas => this as Canvas ?? (Parent as Widget)?.Canvas;
@@ -57,7 +57,7 @@ public partial class Widget(string name = "") : SceneObject(name)
     {
         get
         {
-            for (Widget? widget = this; widget != null; widget = widget.Parent as Widget) if (widget.Group is { Interactable: false }) return false;
+            for (Widget? widget = this; widget != null; widget = widget.Parent as Widget) if (widget.OwnFade is { Interactable: false }) return false;
             return IsActive;
         }
     }
@@ -91,7 +91,7 @@ public partial class Widget(string name = "") : SceneObject(name)
 
     internal void PaintAll(Painter painter)
     {
-        var before = painter.Enter(Pose, Group?.Alpha ?? 1, Clips ? new(default, Size) : null);
+        var before = painter.Enter(Pose, OwnFade?.Alpha ?? 1, Clips ? new(default, Size) : null);
         if (painter.IsVisible(Size))
         {
             Paint(painter);
@@ -104,7 +104,7 @@ public partial class Widget(string name = "") : SceneObject(name)
     /// <summary>The frontmost widget at a pixel of the canvas that catches the pointer.</summary>
     internal Widget? At(Vector2 pixel, Matrix3x2 parentToPixels)
     {
-        if (Group is { BlocksPointer: false }) return null;
+        if (OwnFade is { BlocksPointer: false }) return null;
         var toPixels = Pose * parentToPixels;
         if (!Matrix3x2.Invert(toPixels, out var fromPixels)) return null;
         bool inside = new Rect(default, Size).Contains(Vector2.Transform(pixel, fromPixels));

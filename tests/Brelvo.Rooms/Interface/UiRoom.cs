@@ -1,3 +1,4 @@
+using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
@@ -10,6 +11,6 @@ public abstract class UiRoom : Room
 
     public override void Build(Scene scene) => scene.Add(new Canvas
     {
-        Children = { new Panel { Surface = Theme.Surface.Page, Radius = 0 }, Content() },
+        Children = { new Panel { Surface = Theme.Surface.Page.Color with { A = 255 }, Border = Color.Clear, Radius = 0 }, Content() },
     });
 }

@@ -10,12 +10,12 @@ public enum ButtonFormat { Normal, Small, Large }
 /// <summary>A button with an icon, a text, or anything else in a row.</summary>
 public partial class Button : Control, IPointerClick
 {
-    readonly Row _row = new();
+    protected readonly Row Line = new();
 
-    public Button() => Add(_row);
+    public Button() => Add(Line);
 
     /// <summary>A text by its key, see <see cref="Label"/>.</summary>
-    public Button(string key, params object[] values) : this() => _row.Add(Label = new Label(key, values));
+    public Button(string key, params object[] values) : this() => Line.Add(Label = new Label(key, values) { MostLines = 1 });
 
     public ButtonKind Kind { get; set => Change(ref field, value); }
     public ButtonFormat Format { get; set => Change(ref field, value); }
@@ -28,15 +28,20 @@ public partial class Button : Control, IPointerClick
     /// <summary>An icon before the text.</summary>
     public string Icon
     {
-        set { var icon = new Icon(value); _row.Add(icon); icon.SetFirst(); }
+        set
+        {
+            if (Picture == null) Line.Add(Picture = new Icon(value)).SetFirst(); else Picture.Show(value);
+        }
     }
 
+    public Icon? Picture { get; private set; }
+
     /// <summary>More to stand in the button, after the text.</summary>
-    public PartList<SceneObject> Content => _row.Children;
+    public PartList<SceneObject> Content => Line.Children;
 
     /// <summary>As if the player had clicked.</summary>
-    public void Click() { if (IsUsable) OnClick?.Invoke(); }
+    public virtual void Click() { if (IsUsable) OnClick?.Invoke(); }
 
     public override void Submit() => Click();
-    public virtual void OnPointerClick(PointerEvent pointer) { if (pointer.Kind != PointerKind.Mouse || pointer.Id == Pointer.LeftButton) Click(); }
+    public virtual void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Click(); }
 }

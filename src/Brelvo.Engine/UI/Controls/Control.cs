@@ -9,12 +9,20 @@ public abstract class Control : Widget, IPointerHover, IPointerPress
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Off for a part of a larger control that has the focus in its place.</summary>
+    public bool TakesFocus { get; set; } = true;
+
     /// <summary>Whether it reacts right now: switched on itself, in all groups above, and seen.</summary>
     public bool IsUsable => Interactable && IsReachable;
 
     public bool IsHovered { get; private set; }
     public bool IsPressed { get; private set; }
     public bool IsFocused => Focus.Current == this;
+
+    Glide _hover;
+
+    /// <summary>How far it has come alight under the pointer, 0 to 1.</summary>
+    protected float Light => _hover.Toward(IsHovered && IsUsable, Theme.Motion.Instant);
 
     /// <summary>Enter, or A on a gamepad.</summary>
     public virtual void Submit() { }
@@ -24,8 +32,11 @@ public abstract class Control : Widget, IPointerHover, IPointerPress
 
     public virtual void OnPointerEnter(PointerEvent pointer) => IsHovered = true;
     public virtual void OnPointerExit(PointerEvent pointer) => IsHovered = false;
-    public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = IsUsable && (pointer.Id == Pointer.LeftButton || pointer.Kind != PointerKind.Mouse);
+    public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = IsUsable && IsUse(pointer);
     public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
+
+    /// <summary>The left button, or a finger.</summary>
+    protected static bool IsUse(PointerEvent pointer) => pointer.Kind != PointerKind.Mouse || pointer.Id == Pointer.LeftButton;
 
     protected override void OnActiveChanged()
     {

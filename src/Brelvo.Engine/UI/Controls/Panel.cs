@@ -10,6 +10,8 @@ public class Panel : Widget
     public Tone Surface { get; set; } = Theme.Surface.Panel;
     public Tone Border { get; set; } = Theme.Line.Soft;
     public float Radius { get; set; } = Theme.Radius.Panel;
+    /// <summary>For what floats above the page.</summary>
+    public Shadow? Shadow { get; set; }
     public Edges Padding { get; set => Change(ref field, value); }
 
     protected override Vector2 MeasureContent(Vector2 offered) => base.MeasureContent(offered - Padding.Size) + Padding.Size;
@@ -21,6 +23,7 @@ public class Panel : Widget
 
     protected override void Paint(Painter painter)
     {
+        if (Shadow != null) painter.Shadow(new(default, Size), Shadow, Radius);
         painter.Box(new(default, Size), Surface, Radius);
         painter.Outline(new(default, Size), Border, Theme.Stroke.Hair, Radius);
     }

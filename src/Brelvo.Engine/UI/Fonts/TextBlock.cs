@@ -19,6 +19,8 @@ public sealed class TextBlock
     public Vector2 Size { get; private set; }
     public IReadOnlyList<Sign> Signs => _signs;
     public IReadOnlyList<Line> Lines => _lines;
+    /// <summary>Where the pen stands after the last letter of the last line, a space included.</summary>
+    public float End { get; private set; }
     /// <summary>Whether something had to be left out, shown by an ellipsis.</summary>
     public bool IsCut { get; private set; }
 
@@ -49,6 +51,7 @@ public sealed class TextBlock
             x -= back;
             space = -1;
         }
+        End = x;
         EndLine(first, _signs.Count);
         if (_lines.Count > mostLines) { _lines.RemoveRange(mostLines, _lines.Count - mostLines); IsCut = true; }
         if (_lines[^1].Width > width + .01f || IsCut) Shorten(width, mark);

@@ -10,19 +10,19 @@ static class Corners
     const float FinestBlur = 6;
 
     static readonly Masks<(int Radius, int Stroke)> Sharp = new(key => Make(key.Radius, key.Stroke));
-    static readonly Masks<(float Radius, float Sigma)> Soft = new(key => Blur(key.Radius, key.Sigma));
+    static readonly Masks<(float Radius, float Sigma, bool Hollow)> Soft = new(key => Blur(key.Radius, key.Sigma, key.Hollow));
 
     /// <summary>All in pixels. A stroke of 0 fills the box. The mask is as wide as the radius, at least as the stroke.</summary>
     public static Region Of(int radius, int stroke) => Sharp[(radius, stroke)];
 
     /// <summary>
     /// A corner whose edge is smeared by a bell curve. It reaches three times <paramref name="sigma"/> to both sides of the edge;
-    /// <paramref name="texel"/> says how many pixels a texel covers.
+    /// A hollow one leaves out the box itself. <paramref name="texel"/> says how many pixels a texel covers.
     /// </summary>
-    public static Region Blurred(float radius, float sigma, out float texel)
+    public static Region Blurred(float radius, float sigma, bool hollow, out float texel)
     {
-        texel = MathF.Max(sigma / FinestBlur, 1);
-        return Soft[(MathF.Round(radius / texel, 1), MathF.Round(sigma / texel, 1))];
+        texel = hollow ? 1 : MathF.Max(sigma / FinestBlur, 1);
+        return Soft[(MathF.Round(radius / texel, 1), MathF.Round(sigma / texel, 1), hollow)];
     }
 
     public static int Reach(float sigma) => (int)MathF.Ceiling(3 * sigma);
@@ -43,7 +43,7 @@ static class Corners
         return Atlas.Shared.Add(side, side, mask);
     }
 
-    static Region Blur(float radius, float sigma)
+    static Region Blur(float radius, float sigma, bool hollow)
     {
         int reach = Reach(sigma), side = 2 * reach + (int)MathF.Ceiling(radius) + 1;
         var bell = new float[2 * reach + 1];
@@ -63,6 +63,7 @@ static class Corners
             {
                 float value = 0;
                 for (int i = 0; i < bell.Length; i++) if (y + i - reach is >= 0 and var row) value += bell[i] / sum * rows[row * side + x];
+                if (hollow) value *= 1 - Math.Clamp(Depth(x - reach + .5f, y - reach + .5f, radius) + .5f, 0, 1);
                 mask[y * side + x] = (byte)(value * 255 + .5f);
             }
         return Atlas.Shared.Add(side, side, mask);

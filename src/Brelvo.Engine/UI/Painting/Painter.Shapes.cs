@@ -28,15 +28,35 @@ public sealed partial class Painter
         Slices(pixels, side, Corners.Of(round, stroke), side, top, bottom, false);
     }
 
-    /// <summary>A soft shadow or glow of a box. Draw it before the box.</summary>
-    public void Glow(Rect box, Color color, float blur, float radius = 0)
+    /// <summary>A broken line around a box.</summary>
+    public void Dashes(Rect box, Color color, float width, float dash, float gap)
+    {
+        for (float at = dash; at < box.Width - dash; at += dash + gap)
+        {
+            Box(new(box.X + at, box.Y, MathF.Min(dash, box.Width - dash - at), width), color);
+            Box(new(box.X + at, box.Bottom - width, MathF.Min(dash, box.Width - dash - at), width), color);
+        }
+        for (float at = dash; at < box.Height - dash; at += dash + gap)
+        {
+            Box(new(box.X, box.Y + at, width, MathF.Min(dash, box.Height - dash - at)), color);
+            Box(new(box.Right - width, box.Y + at, width, MathF.Min(dash, box.Height - dash - at)), color);
+        }
+    }
+
+    /// <summary>The shadow below something that floats. Draw it before the thing itself.</summary>
+    public void Shadow(Rect box, Shadow shadow, float radius) => Soft(box with { Y = box.Y + shadow.Down }, shadow.Tone, shadow.Blur, radius, false);
+
+    /// <summary>Light around a box, none on it.</summary>
+    public void Shine(Rect box, Color color, float radius, float blur) => Soft(box, color, blur, radius, true);
+
+    void Soft(Rect box, Color color, float blur, float radius, bool hollow)
     {
         if (color.A == 0) return;
         var pixels = Snap(box);
         float sigma = blur * Density / 2;
-        var mask = Corners.Blurred(Round(radius, pixels), sigma, out float texel);
+        var mask = Corners.Blurred(Round(radius, pixels), sigma, hollow, out float texel);
         float reach = Corners.Reach(sigma / texel) * texel;
-        Slices(pixels.Grow(reach), (mask.Width - 1) * texel, mask, mask.Width - 1, color, color, true);
+        Slices(pixels.Grow(reach), (mask.Width - 1) * texel, mask, mask.Width - 1, color, color, !hollow);
     }
 
     /// <summary>A piece of a picture; the whole without <paramref name="part"/> (in texels).</summary>
@@ -49,6 +69,8 @@ public sealed partial class Painter
     }
 
     /// <summary>An icon in the middle of a box, as large as its shorter side.</summary>
+    public void Icon(string name, Rect box, Color color) => Icon(Icons.Number(name), box, color);
+
     public void Icon(int number, Rect box, Color color)
     {
         int size = (int)MathF.Round(MathF.Min(box.Width, box.Height) * Density);
@@ -58,12 +80,17 @@ public sealed partial class Painter
         Quad(new(corner, new(size)), new(mask.X, mask.Y), new(mask.X + size, mask.Y + size), color, color);
     }
 
-    /// <summary>Around the control that has the focus, a little outside of it.</summary>
-    public void FocusRing(Rect box, float radius)
+    /// <summary>Around the control that has the focus, a little outside of it and above its neighbours.</summary>
+    public void FocusRing(Rect box, float radius) => _ring = (_now, box, radius);
+
+    internal void End()
     {
-        const float gap = 2, width = 2;
-        Glow(box.Grow(gap), Theme.Accent.Base.Fade(.35f), 14, radius + gap);
-        Outline(box.Grow(gap + width), Theme.Line.Focus, width, radius + gap + width);
+        if (_ring is not var (state, box, radius)) return;
+        _now = state;
+        float outside = Theme.State.RingGap + Theme.State.Ring;
+        Shine(box, Theme.Accent.Base.Fade(Theme.Shadow.FocusAlpha), radius, Theme.Shadow.Glow + 2 * outside);
+        Outline(box.Grow(outside), Theme.Line.Focus, Theme.State.Ring, radius + outside);
+        _ring = null;
     }
 
     int Round(float radius, Rect pixels) => (int)MathF.Min(MathF.Round(radius * Density), MathF.Min(pixels.Width, pixels.Height) / 2);

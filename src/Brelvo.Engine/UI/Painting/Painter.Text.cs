@@ -11,10 +11,11 @@ public sealed partial class Painter
     /// <summary>A text in its box. On the bare world it needs its shadow.</summary>
     public void Text(TextBlock text, Rect box, Color color, Align align = Align.Start, bool shadow = false)
     {
+        if (text.Signs.Count == 0) return;
         if (shadow)
         {
-            Letters(text, box with { Y = box.Y + 2 }, Theme.Scrim.Text.Fade(color.A / 255f * .4f), align, true);
-            Letters(text, box with { Y = box.Y + 1 }, Theme.Scrim.Text.Fade(color.A / 255f), align, true);
+            Letters(text, box with { Y = box.Y + 2 }, Theme.Shadow.Text.Fade(color.A / 255f * .4f), align, true);
+            Letters(text, box with { Y = box.Y + 1 }, Theme.Shadow.Text.Fade(color.A / 255f), align, true);
         }
         Letters(text, box, color, align, false);
     }

@@ -20,6 +20,7 @@ public sealed partial class Painter
 
     TriangleList _list = null!;
     State _now;
+    (State, Rect, float)? _ring;
 
     /// <summary>Pixels for each unit.</summary>
     public float Density { get; private set; } = 1;
@@ -43,15 +44,30 @@ public sealed partial class Painter
         _now.Alpha *= alpha;
         if (clip is { } box)
         {
-            // A turned clip box is widened to the upright one around it.
-            Vector2 a = Vector2.Transform(box.Corner, _now.ToPixels), b = Vector2.Transform(box.Corner + box.Size, _now.ToPixels);
-            _now.Clip = _now.Clip.Overlap(new(Vector2.Min(a, b), Vector2.Abs(b - a)));
+            _now.Clip = _now.Clip.Overlap(Around(box));
             _now.IsClipped = true;
         }
         return before;
     }
 
     internal void Leave(in State before) => _now = before;
+
+    /// <summary>From here to <see cref="Unclip"/> only what lies in this box is drawn.</summary>
+    public Rect Clip(Rect box)
+    {
+        var before = _now.Clip;
+        _now.Clip = before.Overlap(Around(box));
+        return before;
+    }
+
+    public void Unclip(Rect before) => _now.Clip = before;
+
+    // A turned box is widened to the upright one around it.
+    Rect Around(Rect box)
+    {
+        Vector2 a = Vector2.Transform(box.Corner, _now.ToPixels), b = Vector2.Transform(box.Corner + box.Size, _now.ToPixels);
+        return new(Vector2.Min(a, b), Vector2.Abs(b - a));
+    }
 
     /// <summary>Whether a widget of this size can be seen at all. Outside of clips it always is, as children may lie anywhere.</summary>
     internal bool IsVisible(Vector2 size)
@@ -77,8 +93,9 @@ public sealed partial class Painter
     Rect Snap(Rect box)
     {
         if (!_now.IsStraight) return new(box.Corner * Density, box.Size * Density);
-        Vector2 corner = Snap(box.Corner), end = Snap(box.Corner + box.Size);
-        return new(corner, end - corner);
+        Vector2 corner = Snap(box.Corner), size = Snap(box.Corner + box.Size) - corner;
+        // A thin line between two pixels must not vanish.
+        return new(corner, new(box.Width > 0 ? MathF.Max(size.X, 1) : 0, box.Height > 0 ? MathF.Max(size.Y, 1) : 0));
     }
 
     Vector2 Snap(Vector2 point)
@@ -86,7 +103,7 @@ public sealed partial class Painter
         point *= Density;
         if (!_now.IsStraight) return point;
         var shift = _now.Turn.Translation;
-        return new(MathF.Round(point.X + shift.X) - shift.X, MathF.Round(point.Y + shift.Y) - shift.Y);
+        return new(MathF.Floor(point.X + shift.X + .5f) - shift.X, MathF.Floor(point.Y + shift.Y + .5f) - shift.Y);
     }
 
     /// <summary>A line's width in whole pixels, never less than one.</summary>

@@ -1,0 +1,28 @@
+using Brelvo.Engine.UI.Painting;
+
+namespace Brelvo.Engine.UI.Controls;
+
+/// <summary>The picture of a key. A gamepad's face buttons are round.</summary>
+public sealed class KeyCap : Widget
+{
+    readonly Label _label = new() { TextAlign = Align.Center, Margin = new(6, 0) };
+
+    public KeyCap(string name = "") { Add(_label); Key = name; }
+
+    public string Key { get => _label.Text; set => _label.Text = value; }
+    public bool IsRound { get; set; }
+
+    protected override Vector2 MeasureContent(Vector2 offered)
+    {
+        _label.Style ??= Theme.Type.CaptionStrong;
+        return new(IsRound ? Theme.Size.KeyCap : MathF.Max(_label.Measure(offered).X, Theme.Size.KeyCap), Theme.Size.KeyCap);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        float radius = IsRound ? Size.Y / 2 : Theme.Radius.Small;
+        painter.Box(new(default, Size), Theme.Surface.Well, radius);
+        painter.Outline(new(default, Size), Theme.Line.Strong, Theme.Stroke.Hair, radius);
+        painter.Foreground = Theme.Text.Primary;
+    }
+}

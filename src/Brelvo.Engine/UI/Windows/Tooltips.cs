@@ -1,0 +1,57 @@
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.Time;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Engine.UI.Windows;
+
+/// <summary>Shows the <see cref="Widget.Hint"/> of what the pointer rests on, above everything else.</summary>
+sealed class Tooltips : Canvas
+{
+    const int Front = 10_000;
+    const float Distance = 8;
+
+    static Tooltips? _one;
+
+    readonly Label _text = new() { Tone = Theme.Text.Secondary };
+    readonly Panel _plate;
+    Widget? _over;
+    double _since;
+
+    Tooltips()
+    {
+        Order = Front;
+        FollowsInterfaceSize = true;
+        _plate = new Panel
+        {
+            Surface = Theme.Surface.Popup, Border = Theme.Line.Normal, Shadow = Theme.Shadow.Popup, Padding = Theme.Space.X3, MaxWidth = Theme.Size.Tooltip,
+            CatchesPointer = false, ActiveSelf = false, Children = { _text }, Components = { new Appearing() },
+        };
+        Add(_plate);
+    }
+
+    /// <summary>Once a frame, with what lies under the pointer.</summary>
+    public static void Follow(Widget? over)
+    {
+        while (over is { Hint: null }) over = over.Parent as Widget;
+        if (_one == null && over == null) return;
+        if (_one.OrNone() == null) Scenes.Lasting.Add(_one = new Tooltips());
+        _one!.Look(over.OrNone());
+    }
+
+    void Look(Widget? over)
+    {
+        if (over != _over)
+        {
+            (_over, _since) = (over, Clock.RealNow);
+            if (_plate.ActiveSelf) _plate.Get<Appearing>()!.Leave();
+        }
+        if (over == null || _plate.ActiveSelf || Clock.RealNow - _since < Theme.Motion.Tooltip) return;
+        _text.Key = over.Hint;
+        var box = over.PixelBox;
+        var room = Canvases.ScreenSize / Density;
+        var size = _plate.Measure(room);
+        float below = box.Bottom / Density + Distance, top = below + size.Y <= room.Y ? below : box.Y / Density - Distance - size.Y;
+        _plate.Place = new(Anchor.TopLeft, Math.Clamp(box.Center.X / Density - size.X / 2, 0, MathF.Max(room.X - size.X, 0)), top);
+        _plate.SetActive(true);
+    }
+}

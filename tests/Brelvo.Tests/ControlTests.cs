@@ -1,0 +1,139 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+
+namespace Brelvo.Tests;
+
+public class ControlTests : UiRig
+{
+    static readonly Vector2 Right = new(1, 0), Down = new(0, 1);
+
+    [Fact]
+    public void A_slider_tells_what_the_player_chooses_and_not_what_the_program_sets()
+    {
+        var told = new List<float>();
+        var slider = Show(new Slider { Place = Anchor.TopLeft, Width = 100, Min = 1, Max = 5, Unit = 1, OnChange = told.Add });
+        slider.Value = 9;
+        Assert.Equal(5, slider.Value);
+        Pointer.Press(new(0, slider.PixelBox.Center.Y));
+        Pointer.Move(new(55, 700));
+        Pointer.Release();
+        Focus.Move(Right); // only brings the ring back
+        Focus.Move(Right);
+        Assert.Equal([1, 3, 4], told);
+        slider.Interactable = false;
+        Pointer.Press(new(0, slider.PixelBox.Center.Y));
+        Assert.Equal(4, slider.Value);
+    }
+
+    [Fact]
+    public void Of_a_group_one_toggle_is_on()
+    {
+        var told = new List<int>();
+        var group = new ToggleGroup { OnChange = told.Add };
+        Toggle[] toggles = [new() { Group = group }, new() { Group = group, IsOn = true }, new() { Group = group }];
+        Show(new Row { Children = { toggles } });
+        foreach (int clicked in new[] { 2, 2, 0 }) Click(toggles[clicked]);
+        Assert.Equal([2, 0], told);
+        Assert.Equal([true, false, false], toggles.Select(t => t.IsOn));
+        group.Chosen = 1;
+        Assert.Equal((1, 2), (group.Chosen, told.Count));
+    }
+
+    [Fact]
+    public void Only_the_cells_in_view_exist_and_each_shows_its_own()
+    {
+        var shown = new Dictionary<Widget, int>();
+        int made = 0;
+        var grid = Show(new VirtualGrid
+        {
+            Width = 652, Height = 400, Place = Anchor.TopLeft, CellSize = new(120, 140),
+            Make = () => { made++; return new Button(); },
+            OnShow = (cell, index) => shown[cell] = index, OnHide = (cell, _) => shown.Remove(cell),
+        });
+        grid.Show(300);
+        Assert.Equal(15, shown.Count);
+        Pointer.Move(new(300, 200));
+        for (int i = 0; i < 200; i++) { Pointer.Scroll(new(0, -3)); Frames(1); }
+        Seconds(1);
+        Assert.Equal(299, shown.Values.Max());
+        Assert.InRange(made, 15, 25);
+        foreach (var (index, cell) in grid.Cells) Assert.Equal((index, index % 5 * 128f + 6), (shown[cell], cell.Box.X));
+        grid.Show(3);
+        Assert.Equal((0, 3), (grid.Offset, shown.Count));
+    }
+
+    [Fact]
+    public void The_focus_scrolls_a_list_and_leaves_it_at_its_end()
+    {
+        var grid = new VirtualGrid { Width = 200, Height = 200, CellSize = new(180, 44), PerLine = 1, Make = () => new Button() };
+        var below = new Button { Name = "below" };
+        Show(new Column { Place = Anchor.TopLeft, Children = { grid, below } });
+        grid.Show(20);
+        Focus.Set((Control)grid.Cells[0]);
+        for (int i = 1; i < 20; i++)
+        {
+            Focus.Move(Down);
+            Seconds(.5f);
+            Assert.Equal(grid.Cells[i], Focus.Current);
+            Assert.True(grid.PixelBox.Contains(Focus.Current!.PixelBox.Center));
+        }
+        Focus.Move(Down);
+        Assert.Equal(below, Focus.Current);
+    }
+
+    [Fact]
+    public void A_text_field_takes_what_it_may_where_its_caret_is()
+    {
+        string sent = "";
+        var field = Show(new TextField { Width = 200, Takes = char.IsLetterOrDigit, MostCharacters = 5, OnSubmit = text => sent = text });
+        Click(field);
+        foreach (char c in "AB!C") Assert.True(Focus.Type(c));
+        field.Edit(EditKey.Left);
+        field.Edit(EditKey.Back);
+        foreach (char c in "1234") Focus.Type(c);
+        Focus.Submit();
+        Assert.Equal("A123C", sent);
+        Focus.Set(null);
+        Assert.False(Focus.Type('x'));
+    }
+
+    [Fact]
+    public void A_window_holds_the_focus_and_gives_it_back()
+    {
+        var page = new Button();
+        var safe = new Button();
+        var window = new Window("Leave?") { ActiveSelf = false, Footer = { new Button(), safe } };
+        Show(new Layer { Children = { new Button(), page, window } });
+        Focus.Set(page);
+        window.Open();
+        Frames(1);
+        Focus.Move(Down);
+        Assert.Equal(safe, Focus.Current);
+        window.Back();
+        Click(safe);
+        Seconds(.5f);
+        Assert.False(window.ActiveSelf);
+        Focus.Move(Down);
+        Assert.Equal(page, Focus.Current);
+    }
+
+    [Fact]
+    public void The_window_manager_knows_the_way_back()
+    {
+        var opened = new List<string>();
+        WindowManager.OnOpenPanel.Add(opened.Add);
+        var manager = Show(new WindowManager { Children = { new Widget("Main"), new Widget("Shop"), new Widget("Lobby") } });
+        manager.OpenFirst();
+        manager.Open("Shop");
+        manager.Open("Lobby");
+        manager.Open("Lobby");
+        Assert.Equal(["Main", "Shop", "Lobby"], opened);
+        manager.Back();
+        Assert.Equal(("Shop", 1), (manager.CurrentName, manager.CurrentIndex));
+        Assert.Equal([false, true, false], manager.Children.Select(c => c.ActiveSelf));
+        manager.ForgetHistory();
+        manager.Back();
+        Assert.Equal(0, manager.CurrentIndex);
+    }
+}
