@@ -50,7 +50,9 @@ public sealed class Camera : Component
         get
         {
             float aspect = Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
-            return new(Object.Position, Object.Rotation, FieldOfView, aspect, Near, Far);
+            return this == Main && VirtualCamera.Live is { } other
+                ? new(other.Object.Position, other.Object.Rotation, other.FieldOfView, aspect, Near, Far)
+                : new(Object.Position, Object.Rotation, FieldOfView, aspect, Near, Far);
         }
     }
 

@@ -52,6 +52,14 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Turns the forward axis to a point and stays upright.</summary>
+    public void LookAt(Vector3 point)
+    {
+        var ahead = point - Position;
+        if (ahead.LengthSquared() > 1e-12f)
+            Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -MathF.Asin(ahead.Y / ahead.Length()), 0);
+    }
+
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
     private protected void MarkMoved()

@@ -1,4 +1,5 @@
 using Brelvo.Game.App;
+using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hud;
 
@@ -8,6 +9,8 @@ public class HudController : MonoSingleton<HudController>
     public static readonly GameEvent OnJump = new(), OnJumpStarted = new(), OnJumpCanceled = new(), OnHit = new(), OnShow = new();
 
     readonly BrelvoInputActions _input = new();
+
+    public void Initialize(IPlayer player) { }
 
     /// <summary>Where the stick on the screen points.</summary>
     public Vector2 ReadJoystick() => default;

@@ -109,10 +109,10 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
         UpdateState();
     }
 
-    static bool IsLoading => SceneLoader.HasInstance && SceneLoader.Instance is { IsLoadingScene: true };
-    static bool IsLevelReady => LevelController.HasInstance && LevelController.Instance is { LevelInitialized: true };
+    static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
+    static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
     // Only a race needs the others.
-    static bool IsConnected => !MultiplayerController.HasInstance || MultiplayerController.Instance is not { EnabledMultiplayer: true, IsConnected: false };
+    static bool IsConnected => MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true, IsConnected: false };
 
     bool Has(Stop stop) => (_stops & stop) != 0;
 

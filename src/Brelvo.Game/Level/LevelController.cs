@@ -1,13 +1,214 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Sound;
+using Brelvo.Game.App;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level.Navigation;
+using Brelvo.Game.MiniGames;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Player;
+using Brelvo.Game.Services;
+
 namespace Brelvo.Game.Level;
 
-/// <summary>Owns one level run, from loading to completion.</summary>
+/// <summary>Owns one level run: loads the level, runs its clocks, and answers when it is lost, restarted or won.</summary>
 public sealed class LevelController : MonoSingleton<LevelController>
 {
-    /// <summary>The state of the run.</summary>
-    public required LevelGameData GameData { get; init; }
+    const int MinStageQueueForUnload = 2;
 
-    public LevelGameData GetGameData() => GameData;
+    /// <summary>The level time, in every frame of play.</summary>
+    public static readonly GameEvent<float> OnTimePassedUpdate = new();
 
-    /// <summary>The level stands and can be played.</summary>
-    public bool LevelInitialized { get; internal set; }
+    // What the scene gives it
+    public required LevelGameData _currentLevelGameData;
+    public required TeleportToCheckpoint _teleportToCheckpoint;
+    public required StopObstacles _stopObstacles;
+    public required FreezePlayer _freezePlayer;
+    public required LevelParalaxObjectsGenerator _paralaxObjectsGenerator;
+    /// <summary>Played instead of the chosen level while the debug switch for it is on.</summary>
+    public LevelInformation? _debugPlayLevel;
+
+    IPlayer _player = null!;
+    IPlayerController _playerController = null!;
+    LevelNavigator? _levelNavigator;
+    bool _multiplayerWrote;
+
+    public LevelGameData GetGameData() => _currentLevelGameData;
+    public IPlayerController GetPlayerController() => _playerController;
+
+    /// <summary>The level stands, with the player at its start.</summary>
+    public bool LevelInitialized { get; private set; }
+
+    public bool IsActiveCheckpoint => _teleportToCheckpoint.IsActiveCheckpoint;
+    public bool CanCreateCheckpoint => _teleportToCheckpoint.CanCreateCheckpoint;
+
+    protected override void OnEnable()
+    {
+        Listen(BackButtonInputHandler.OnForcedWin, LevelComplete, Turn.Level);
+        Listen(GameEventsManager.OnLevelComplete, LevelComplete, Turn.Level);
+        Listen(GameEventsManager.OnForceLevelComplete, ForceLevelComplete, Turn.Level);
+        Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveStageState, Turn.Level);
+        Listen(GameEventsManager.OnRestart, PlayAgain, Turn.Level);
+        Listen(GameEventsManager.OnTryAgain, HandleLose, Turn.Level);
+        Listen(GameEventsManager.OnKillEnemy, CheckCompletionKillEnemies);
+        Listen(GameEventsManager.OnLoadNextLevel, LoadNextLevel);
+        Listen(GamePause.OnSkipStageWithAds, _currentLevelGameData.IncreaseSkippedWithAds);
+    }
+
+    // The hubs outlive the scene; nobody of the next level may hear this one's end.
+    protected override void OnDisable()
+    {
+        _levelNavigator?.Destroy();
+        GameEventsManager.OnLevelComplete.Clear();
+        GameEventsManager.OnAfterLevelCompleted.Clear();
+        GameEventsManager.OnForceLevelComplete.Clear();
+        MultiplayerEventsManager.OnLevelCompleteMultiplayerWrote.Clear();
+    }
+
+    /// <summary>Loads the chosen level and puts the player at its start.</summary>
+    public async Task<LevelGameData> Initialize(IPlayer player, IPlayerController playerController)
+    {
+        (_player, _playerController) = (player, playerController);
+        var life = Life.Token;
+        await PlatformPatterns.Instance!.Initialize().WaitAsync(life);
+        var level = GetLevel();
+        await _currentLevelGameData.Initialize(level).WaitAsync(life);
+
+        var settings = _currentLevelGameData.GetDeepLevelInformation()?.PlayerSettings ?? throw new InvalidDataException($"{level.LevelName} has no player settings.");
+        var values = settings.MovementValues;
+        values.currentSpeed = values.startSpeed;
+        values.JumpDelayCompleted = true;
+        playerController.SetPlayerMovementValues(values, recoveryJump: true);
+
+        SaveManager.LAST_LEVEL_NUMBER = level.LevelNumber;
+        GameEventsManager.LevelDataInitialize(_currentLevelGameData);
+        _paralaxObjectsGenerator.Initialize();
+        InitializeLevelNavigator();
+        Run(_ => InitializeLevelSkybox(level));
+        _teleportToCheckpoint.Initialize();
+        _stopObstacles.Initialize();
+        _freezePlayer.Initialize();
+        LevelInitialized = true;
+        return _currentLevelGameData;
+    }
+
+    LevelInformation GetLevel()
+    {
+        if (DebugParameters.GetLevelControllerStartsSerializedLevelDebug() && _debugPlayLevel is { } debugLevel)
+        {
+            Log.Warning("DEBUG MODE IN LEVEL_CONTROLLER");
+            return debugLevel;
+        }
+        return LevelsHandler.Instance!.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME)
+            ?? throw new InvalidOperationException($"There is no level \"{SaveManager.PLAY_LEVEL_NAME}\" to play.");
+    }
+
+    void InitializeLevelNavigator()
+    {
+        _levelNavigator ??= Object.Add<LevelNavigator>(_currentLevelGameData.GetLevelMode() switch
+        {
+            LevelMode.Simple => new DefaultLevelNavigator(),
+            LevelMode.Hard => new HardLevelNavigator(),
+            _ => new EndlessLevelNavigator(),
+        });
+        _levelNavigator.Initialize(_player, _currentLevelGameData, MinStageQueueForUnload);
+    }
+
+    static async Task InitializeLevelSkybox(LevelInformation level)
+    {
+        if (await level.LoadSkybox() is { } sky) Sky.Material = sky;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (GameProcess.Instance is not { IsGameProcessPlaying: true }) return;
+        _currentLevelGameData.IncreaseLevelTimePassed(Clock.Delta);
+        _currentLevelGameData.IncreaseStageTimePassed(Clock.Delta);
+        OnTimePassedUpdate.Raise(_currentLevelGameData.GetLevelTimePassed());
+    }
+
+    void HandleLose()
+    {
+        var run = _currentLevelGameData;
+        if (run.GetCurrentStage() is not { } stage) return;
+        int completed = run.GetCompletedStages();
+        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0) run.SetNewTimePassed(0);
+        else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
+        {
+            run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
+            run.RefreshStageTimePassed();
+        }
+        run.IncreaseLosesCount();
+    }
+
+    void PlayAgain()
+    {
+        _currentLevelGameData.PlayLevelAgain();
+        InitializeLevelNavigator();
+    }
+
+    /// <summary>Writes down the stage that was just passed.</summary>
+    void SaveStageState()
+    {
+        var run = _currentLevelGameData;
+        if (run.GetStageTimePassed() == 0) return;
+        if (!run.IsLevelCompleted) LevelDataSaver.SaveLevelNotCompleteData(run);
+        LevelDataSaver.SaveStageRecord(run);
+        run.RefreshStageTimePassed();
+    }
+
+    void LevelComplete()
+    {
+        DebugLine("Level completed start handle");
+        Sounds.Play("Win");
+        var run = _currentLevelGameData;
+        if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
+        run.UpdateBestTimeResult(run.GetLevelTimePassed());
+        run.UpdateBestScoreResult(run.GetScore());
+        WriteMultiplayerWin();
+        run.CompleteLevel();
+        SaveStageState();
+        LevelDataSaver.SaveLevelCompleteData(run);
+        GPGManager.ReportLevelScore(run, run.GetLevelTimePassed());
+        GameEventsManager.LevelCompleteDataWrote();
+        DebugLine("Level completed end handle");
+    }
+
+    /// <summary>The race's time is up. Who has not finished writes no results.</summary>
+    void ForceLevelComplete()
+    {
+        DebugLine("Force Level completed start handle");
+        Sounds.Play("Win");
+        WriteMultiplayerWin();
+        GameEventsManager.LevelCompleteDataWrote();
+        GameEventsManager.OnAfterLevelCompleted.Raise();
+        DebugLine("Level completed end handle");
+    }
+
+    // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
+    void WriteMultiplayerWin()
+    {
+        if (MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true, EnoughPlayersToComplete: true }) return;
+        string name = _currentLevelGameData.GetLevelInformation().LevelName;
+        if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
+        if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
+        _multiplayerWrote = true;
+        MultiplayerEventsManager.LevelCompleteMultiplayerWrote();
+    }
+
+    void CheckCompletionKillEnemies()
+    {
+        var run = _currentLevelGameData;
+        if (run.GetLevelInformation().LevelPassWay == LevelInformation.PassWay.KillEnemies && run.GetKilledEnemies() >= run.GetEnemiesCount())
+            GameEventsManager.LevelComplete();
+    }
+
+    void LoadNextLevel()
+    {
+        if (_currentLevelGameData.GetNextLevelInformation() is { } next) SceneLoader.Instance!.LoadLevel(next, isContinue: false, sceneLoad: true);
+        else GameEventsManager.BackToMenu();
+    }
+
+    static void DebugLine(string text) { if (DebugParameters.EnabledDebugLog()) Log.Info(text); }
 }

@@ -1,15 +1,149 @@
+using Brelvo.Game.App;
+
 namespace Brelvo.Game.Level;
 
-/// <summary>The state of the running level.</summary>
-public class LevelGameData : Component
+/// <summary>
+/// The state of one level run: its level, clocks, counts and score. Its stages and the way through them stand in the
+/// second part, what the player collects in the third.
+/// </summary>
+public sealed partial class LevelGameData : Component
 {
     LevelInformation? _levelInformation;
-    int _completedStagesCount;
+    DeepLevelInformation? _deepLevelInformation;
+
+    float _levelTimePassed, _stageTimePassed, _bestTimeResult, _maxComboMultiplier = 1;
+    int _completedStagesCount, _startStageIndex, _score, _comboScore, _bestScoreResult, _skippedWithAdsCount;
+    int _stageLosesCount, _levelLosesCount, _completedLevelCount;
+    bool _isLevelCompleted;
 
     public LevelInformation GetLevelInformation() => _levelInformation ?? throw new InvalidOperationException("level information is not initialized!");
     public void SetLevelInformation(LevelInformation level) => _levelInformation = level;
-    public int GetCompletedStages() => _completedStagesCount;
-    public void SetCompletedStagesCount(int count) => _completedStagesCount = count;
+    public DeepLevelInformation? GetDeepLevelInformation() => _deepLevelInformation;
+    public LevelInformation? GetNextLevelInformation() => GetLevelInformation().NextLevelInformation;
+    public int GetLevelNumber() => GetLevelInformation().LevelNumber;
+    public LevelMode GetLevelMode() => GetLevelInformation().Mode;
+
+    // Clocks, in seconds of play
+    public float GetLevelTimePassed() => _levelTimePassed;
+    public void SetNewTimePassed(float seconds) => _levelTimePassed = seconds;
+    public void IncreaseLevelTimePassed(float seconds) => _levelTimePassed += MathF.Max(seconds, 0);
+    public float GetStageTimePassed() => _stageTimePassed;
+    /// <summary>Where the level time stood when the player came into this stage.</summary>
+    public float GetLevelTimeAtStageStart() => MathF.Max(_levelTimePassed - _stageTimePassed, 0);
+    public void RefreshStageTimePassed() => _stageTimePassed = 0;
+    public void IncreaseStageTimePassed(float seconds)
+    {
+        if (seconds < 0) Log.Error("IncreaseTime is negative!");
+        _stageTimePassed += seconds;
+    }
+
+    // Score
+    public int GetScore() => _score;
+    public void SetScore(int score) => _score = score;
+    public int GetComboScore() => _comboScore;
+    public void SetComboScore(int score) => _comboScore = score;
     public float CurrentComboMultiplier { get; set; }
-    public float MaxComboMultiplier { get; set; } = 1;
+    public int CurrentComboCount { get; set; }
+    public float MaxComboMultiplier
+    {
+        get
+        {
+            if (_maxComboMultiplier != 0) return _maxComboMultiplier;
+            Log.Error("Max Combo Multiplier cannot be zero.");
+            return 1;
+        }
+        set => _maxComboMultiplier = value;
+    }
+
+    // Losses, completions, and what lowers the reward
+    public int GetStageLoses() => _stageLosesCount;
+    public int GetLevelLoses() => _levelLosesCount;
+    public void IncreaseLosesCount() { _stageLosesCount++; _levelLosesCount++; }
+    public bool IsLevelCompleted => _isLevelCompleted;
+    public void SetCompleteLevel() { _completedLevelCount++; _isLevelCompleted = true; }
+    public int GetSkippedWithAdsCount() => _skippedWithAdsCount;
+    public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
+    public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;
+
+    // Best results of this scene
+    public float GetBestTimeResult() => _bestTimeResult;
+    public int GetBestScoreResult() => _bestScoreResult;
+
+    public bool UpdateBestTimeResult(float seconds)
+    {
+        if (_bestTimeResult >= .01f && seconds >= _bestTimeResult) return false;
+        _bestTimeResult = seconds;
+        return true;
+    }
+
+    public bool UpdateBestScoreResult(int score)
+    {
+        if (_bestScoreResult != 0 && score <= _bestScoreResult) return false;
+        _bestScoreResult = score;
+        return true;
+    }
+
+    /// <summary>Loads the level, from its first stage or from where the saved run stands.</summary>
+    public async Task Initialize(LevelInformation level)
+    {
+        _levelInformation = level;
+        _skippedWithAdsCount = 0;
+        _nextStageIsLoaded = true;
+        if (SceneStates.isGameContinue) LoadSavedState();
+        if (level.Mode != LevelMode.Endless && !_levelCached)
+        {
+            await CacheAllLevel();
+            _completedStagesCount = _startStageIndex;
+            _currentStage = _cachedLevelStagesList[_startStageIndex];
+        }
+        _deepLevelInformation = await level.LoadDeepLevelInformation();
+    }
+
+    // A level that has been redesigned since may have fewer stages than the saved run had passed: that run is over.
+    void LoadSavedState()
+    {
+        string name = GetLevelInformation().LevelName;
+        int stage = SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(name);
+        if (GetLevelMode() != LevelMode.Endless && (stage < 0 || stage >= GetAllStagesCount())) return;
+        _startStageIndex = stage;
+        _levelTimePassed = SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.GetValueOrDefault(name);
+        _score = SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.GetValueOrDefault(name);
+    }
+
+    /// <summary>Puts the run back to its start; the navigator then leads to the first stage.</summary>
+    public void PlayLevelAgain()
+    {
+        DisableLevel();
+        _startStageIndex = _stageLosesCount = _levelLosesCount = _completedStagesCount = _score = 0;
+        _levelTimePassed = _stageTimePassed = 0;
+        _isLevelCompleted = false;
+        ForgetStages();
+    }
+
+    /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level.</summary>
+    public void IncreaseSkippedWithAds()
+    {
+        _skippedWithAdsCount++;
+        _levelTimePassed += GetLevelInformation().BestDeveloperTimeResult;
+        _stageTimePassed += GetLevelInformation().BestDeveloperTimeResult;
+        GameEventsManager.SkippedStage();
+    }
+
+    // Best times of the stages, over all runs
+    public float GetStageTimePassedRecord(int stage) => SaveManager.TIME_COMPLETED_STAGES.GetValueOrDefault(RecordKey(stage));
+
+    public void SaveStageTimePassedRecord(int stage, float seconds)
+    {
+        SaveManager.TIME_COMPLETED_STAGES[RecordKey(stage)] = seconds;
+        GameEventsManager.UpdateStageTimePassRecord(stage, seconds);
+    }
+
+    string RecordKey(int stage) => $"{GetLevelInformation().LevelName}stage{stage}";
+
+    public void CheckFastestStage()
+    {
+        if (_stageTimePassed == 0) return;
+        if (SaveManager.FASTEST_STAGE_COMPLETED_TIME == 0 || _stageTimePassed < SaveManager.FASTEST_STAGE_COMPLETED_TIME)
+            SaveManager.FASTEST_STAGE_COMPLETED_TIME = _stageTimePassed;
+    }
 }

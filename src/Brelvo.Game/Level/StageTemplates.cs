@@ -35,7 +35,7 @@ public static class StageTemplates
         ],
         ObstaclePrefabs = [new(() => new("Obstacle") { Tag = "Obstacle", Components = { new ObstacleBuild(), new BoxCollider() } })],
         TransitionPrefab = new(Gate),
-        MoneyCasePrefab = new(() => new("Money case") { Tag = "Money Case", Components = { new MoneyCase() } }),
+        MoneyCasePrefab = new(() => new("Money case") { Tag = "Money Case", Components = { new MoneyCase(), new BoxCollider { Size = new(1.6f), IsTrigger = true } } }),
     };
 
     /// <summary>The template of a kind, for whoever designs a stage.</summary>

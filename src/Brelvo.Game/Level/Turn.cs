@@ -12,6 +12,9 @@ static class Turn
     /// <summary>At a portal: the next stage stands before anybody hears of the passage.</summary>
     public const int Navigator = -20;
 
-    /// <summary>Results are written down before the save controller stores them.</summary>
-    public const int Results = -10;
+    /// <summary>The run writes its results, which the save controller then stores, and puts its state right for all others.</summary>
+    public const int Level = -10;
+
+    /// <summary>At a loss: whoever needs the player as he was before he is stopped.</summary>
+    public const int Witness = -5;
 }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Items;
+
 namespace Brelvo.Game.MiniGames;
 
 /// <summary>What research in the laboratory switches on for a run.</summary>
@@ -11,6 +13,9 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
 {
     public BuffsInfo _buffsInfo;
     readonly List<MegaBuffType> _megaBuffs = [];
+
+    /// <summary>Takes what was researched for the two items' collections. There is no research yet.</summary>
+    public void Initialize(SkinInfo? knife, SkinInfo? hands) { }
 
     public List<MegaBuffType> GetActiveMegaBuffs() => _megaBuffs;
     public bool IsActiveMegaBuff(MegaBuffType buff) => _megaBuffs.Contains(buff);

@@ -1,0 +1,9 @@
+using Brelvo.Game.Player;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>Turns a used bonus weapon into a push on the player. There are no bonus weapons yet.</summary>
+public class BonusWeaponsEffectsHandler : Component
+{
+    public PlayerController? PlayerController { get; set; }
+}

@@ -1,0 +1,97 @@
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>The ghosts of a level: the designers' best run through the whole of it, and the player's own lost attempts at the stage.</summary>
+public sealed class GhostController : Component
+{
+    /// <summary>The hub has nobody to race against.</summary>
+    const string HubLevel = "Polygon";
+
+    public Func<SceneObject>? GhostLoserPrefab { get; init; }
+    public Func<SceneObject>? GhostDeveloperPrefab { get; init; }
+    public bool EnableDeveloperGhostOnlyIfLevelCompleted { get; init; }
+
+    readonly GhostsRecordingData _ghostsRecordingData = new();
+    GhostsUpdateController? _ghostsUpdateController;
+    LevelGameData _levelGameData = null!;
+    int _maxGhostLosers;
+
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnLose, CreateGhostLoser);
+        Listen(GameEventsManager.OnRestart, Restart);
+        Listen(GameEventsManager.OnNextStageInitialized, () => _ghostsRecordingData.SetStage(_levelGameData.GetCompletedStages()));
+    }
+
+    public void Initialize(SceneObject playerTransform, SceneObject rotateTransform, LevelGameData levelGameData)
+    {
+        _levelGameData = levelGameData;
+        _maxGhostLosers = SaveSettingsValues.LOSE_GHOSTS_COUNT;
+        _ghostsRecordingData.Initialize(playerTransform, rotateTransform, levelGameData);
+        CreateGhostDeveloper();
+        StartClocks();
+    }
+
+    void StartClocks() => _ghostsUpdateController = new(_ghostsRecordingData, new(_ghostsRecordingData));
+
+    void CreateGhostDeveloper()
+    {
+        var level = _levelGameData.GetLevelInformation();
+        if (level.Mode == LevelMode.Endless || level.LevelName == HubLevel) return;
+        if (EnableDeveloperGhostOnlyIfLevelCompleted && !LevelsHandler.IsCompletedLevel(level)) return;
+        if (_levelGameData.GetDeepLevelInformation()?.BestResultDeveloperTimePosition is not { Count: > 0 } record) return;
+        if (CreateGhost(GhostDeveloperPrefab, "developer") is not { } ghost) return;
+
+        ghost.Initialize(record);
+        ghost.Reload(_ghostsRecordingData.CurrentStage, SampleAt(record, _levelGameData.GetLevelTimePassed()));
+        (_ghostsRecordingData.GhostDeveloper, _ghostsRecordingData.BestDeveloperRecordedData) = (ghost, record);
+    }
+
+    static int SampleAt(List<GhostPlayer.GhostPlayerTimeState> record, float seconds)
+    {
+        int sample = 0;
+        for (; sample < record.Count && seconds >= record[sample].timeInterval - .001f; sample++) seconds -= record[sample].timeInterval;
+        return sample;
+    }
+
+    GhostPlayer? CreateGhost(Func<SceneObject>? prefab, string kind)
+    {
+        if (prefab != null) return Scenes.Current.Add(prefab()).Get<GhostPlayer>();
+        Log.Error($"Ghost {kind} prefab is not assigned!");
+        return null;
+    }
+
+    /// <summary>The attempt that was just lost runs again, in place of the oldest one when there are enough.</summary>
+    void CreateGhostLoser()
+    {
+        if (_maxGhostLosers <= 0) { _ghostsRecordingData.ReloadLosers(); return; }
+        var losers = _ghostsRecordingData.GhostLosers;
+        GhostPlayer? ghost;
+        if (losers.Count < _maxGhostLosers)
+        {
+            ghost = CreateGhost(GhostLoserPrefab, "loser");
+            if (ghost == null) return;
+            losers.Add(ghost);
+        }
+        else
+        {
+            ghost = losers[_ghostsRecordingData.CurrentGhostLooserForRewrite];
+            _ghostsRecordingData.CurrentGhostLooserForRewrite = (_ghostsRecordingData.CurrentGhostLooserForRewrite + 1) % _maxGhostLosers;
+        }
+        ghost.Initialize(_ghostsRecordingData.CurrentLoseRecordingData);
+        _ghostsRecordingData.ReloadLosers();
+    }
+
+    void Restart()
+    {
+        _ghostsRecordingData.Reset();
+        _ghostsRecordingData.GhostDeveloper.OrNone()?.Reload(0, 0);
+        StartClocks();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (GameProcess.InstanceOrNone is { IsGameProcessPlaying: true }) _ghostsUpdateController?.Update();
+    }
+}

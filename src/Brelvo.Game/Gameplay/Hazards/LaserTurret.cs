@@ -1,0 +1,32 @@
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>Sweeps a laser beam while the game is being played.</summary>
+public sealed class LaserTurret : MovingHazard
+{
+    protected override void OnEnable()
+    {
+        Listen(GameProcess.OnPause, Pause);
+        Listen(GameProcess.OnResume, GoOn);
+        Listen(GameEventsManager.OnTryAgain, StartOver);
+        Listen(GameEventsManager.OnStopObstacles, Pause);
+        Listen(GameEventsManager.OnCompleteStopObstacles, GoOn);
+        Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);
+        Listen(GameEventsManager.OnLoadSavedStateFromCheckpoint, LoadStateCheckpoint);
+        GoOn();
+    }
+
+    // Both the pause and the buff hold it; it goes on when neither does.
+    void GoOn()
+    {
+        if (GameProcess.InstanceOrNone is { IsGameProcessPlaying: true, IsStopObstaclesBuffActive: false }) Resume();
+        else Pause();
+    }
+
+    void StartOver()
+    {
+        Restart();
+        GoOn();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>
+/// A hazard on a path without end. Where it is depends on nothing but its own clock, so that it can start over, stand
+/// still, and go back to any moment.
+/// </summary>
+public abstract class MovingHazard : Component
+{
+    /// <summary>How far it swings from where it stands, in its parent's axes, and the seconds there and back.</summary>
+    public Vector3 Move { get; init; }
+    public float Seconds { get; init; } = 3;
+    /// <summary>Seconds for one turn around its z axis; 0 for none.</summary>
+    public float Turn { get; init; }
+
+    Vector3 _startPosition;
+    Quaternion _startRotation;
+    float _time;
+    float? _savedTime;
+
+    public bool IsPaused { get; private set; }
+
+    protected override void OnAwake() => (_startPosition, _startRotation) = (Object.LocalPosition, Object.LocalRotation);
+
+    public void Restart()
+    {
+        IsPaused = false;
+        Show(_time = 0);
+    }
+
+    public void Pause() => IsPaused = true;
+    public void Resume() => IsPaused = false;
+
+    public void SaveStateCheckpoint() => _savedTime = _time;
+
+    public void LoadStateCheckpoint()
+    {
+        if (_savedTime is not { } time) return;
+        IsPaused = false;
+        Show(_time = time);
+    }
+
+    // It is touched where a physics step puts it, and drawn on the way there.
+    protected override void OnFixedStep()
+    {
+        if (!IsPaused) _time += Clock.FixedStep;
+        Show(_time);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsPaused) Show(_time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
+    }
+
+    void Show(float time)
+    {
+        if (Move != Vector3.Zero) Object.LocalPosition = _startPosition + Move * ((1 - MathF.Cos(time / Seconds * MathF.Tau)) / 2);
+        if (Turn != 0) Object.LocalRotation = _startRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, time / Turn % 1 * MathF.Tau);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>What is left of a runner: a limp body that is thrown, falls and lies.</summary>
+public sealed class RagdollCharacter : Component
+{
+    public required Ragdoll Body { get; init; }
+    /// <summary>Looks at the body from behind, as long as it is switched on.</summary>
+    public required SceneObject LookAtCamera { get; init; }
+
+    public static RagdollCharacter Create(Vector3 position, Quaternion rotation)
+    {
+        var body = new Ragdoll { Dress = FigureLook.Limb };
+        var camera = new SceneObject("Camera") { ActiveSelf = false, Components = { new VirtualCamera { Priority = 20 }, new RagdollCamera { Body = body } } };
+        var character = new RagdollCharacter { Body = body, LookAtCamera = camera };
+        Scenes.Current.Add(new SceneObject("Ragdoll") { LocalPosition = position, LocalRotation = rotation, Components = { body, character }, Children = { camera } });
+        return character;
+    }
+
+    public void Initialize(Vector3 startForce, bool activateLookAtCamera)
+    {
+        Body.Throw(startForce);
+        LookAtCamera.SetActive(activateLookAtCamera);
+    }
+
+    public void SetDestroyDelay(float seconds) => Run(DestroyAfterDelay(seconds));
+
+    IEnumerator DestroyAfterDelay(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Object.Destroy();
+    }
+}

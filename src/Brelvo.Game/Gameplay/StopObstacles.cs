@@ -1,0 +1,7 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>The laboratory's buff that holds all hazards still for a while. No research gives it yet.</summary>
+public class StopObstacles : Component
+{
+    public void Initialize() { }
+}

@@ -1,0 +1,10 @@
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>The laboratory's buff that lets the player set a checkpoint. No research gives it yet.</summary>
+public class TeleportToCheckpoint : Component
+{
+    public bool IsActiveCheckpoint => false;
+    public bool CanCreateCheckpoint => false;
+
+    public void Initialize() { }
+}

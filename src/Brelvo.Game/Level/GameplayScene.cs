@@ -1,0 +1,57 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hub;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.MiniGames;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Player;
+using Brelvo.Game.Rewards;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>Everything that one level run needs, except the level itself.</summary>
+sealed class GameplayScene : IAssetSource
+{
+    public void AddTo(AssetCatalogue catalogue) => catalogue.AddScene(SceneNames.Gameplay, Build);
+
+    static Scene Build()
+    {
+        var player = PlayerTemplate.Build();
+        var movement = player.Get<PlayerController>()!;
+        var run = new LevelGameData();
+        var (checkpoints, stopObstacles, freezePlayer, rocks) = (new TeleportToCheckpoint(), new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator());
+        var level = new LevelController
+        {
+            _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,
+        };
+        var ghosts = new GhostController { GhostDeveloperPrefab = GhostTemplates.Developer, GhostLoserPrefab = GhostTemplates.Loser };
+        var (keys, hud, quests, artifacts, sounds) = (new KeysController(), new HudController(), new QuestManager(), new ArtifactsController(), new SoundPlayer());
+        var (teleporter, questsInfo, weapons) = (new StagesTeleporter(), new QuestsInfoUI(), new BonusWeaponsEffectsHandler());
+        var game = new GameController
+        {
+            _levelController = level, _player = player.Get<IPlayer>()!, _playerController = movement, _ghostController = ghosts,
+            _keysController = keys, _hudController = hud, _questManager = quests, _questsInfoUI = questsInfo, _artifactsController = artifacts,
+            _stagesTeleporter = teleporter, _weaponsEffectsHandler = weapons, _soundPlayer = sounds,
+        };
+        return new(SceneNames.Gameplay)
+        {
+            Children =
+            {
+                Scenery.Build(),
+                new SceneObject("Game") { Components = { game, new SaveManager(), new SaveDataController(), new SettingsController() } },
+                // Each singleton has its own object: a second one takes its object with it.
+                Alone(new GameProcess()), Alone(sounds), Alone(quests), Alone(artifacts), Alone(keys), Alone(hud),
+                Alone(new GameProgressStats()), Alone(new GameplayBuffsController()), Alone(new MultiplayerLevelBestTime()), Alone(new PlatformPatterns()),
+                new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
+                new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
+                player,
+            },
+        };
+    }
+
+    static SceneObject Alone(Component manager) => new(manager.GetType().Name) { Components = { manager } };
+}

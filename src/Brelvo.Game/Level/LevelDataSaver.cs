@@ -1,0 +1,53 @@
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>Writes what a run has reached into the game's memory. The save controller stores it.</summary>
+static class LevelDataSaver
+{
+    /// <summary>Where the run can be taken up again.</summary>
+    public static void SaveLevelNotCompleteData(LevelGameData run)
+    {
+        string name = run.GetLevelInformation().LevelName;
+        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = run.GetLevelTimePassed();
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = run.GetCompletedStages();
+        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[name] = run.GetScore();
+    }
+
+    /// <summary>The best time of the stage that was passed last.</summary>
+    public static void SaveStageRecord(LevelGameData run)
+    {
+        int stage = run.GetCompletedStages() - 1;
+        if (run.GetStageTimePassedRecord(stage) is var record && record != 0 && record <= run.GetStageTimePassed()) return;
+        run.SaveStageTimePassedRecord(stage, run.GetStageTimePassed());
+    }
+
+    public static void SaveLevelCompleteData(LevelGameData run)
+    {
+        if (DebugParameters.EnabledDebugLog()) Log.Info("SaveLevelCompleteData start handle");
+        var level = run.GetLevelInformation();
+        float time = run.GetLevelTimePassed();
+
+        // The switch belongs to simple and hard levels; an endless one finds it as the last of them left it.
+        bool isHard = SaveManager.IS_ENABLED_HARDMOD && level.Mode != LevelMode.Endless;
+        AddOnce(isHard ? SaveManager.COMPLETED_HARDMOD_LEVELS : SaveManager.COMPLETED_LEVELS, level.LevelNumber);
+        KeepLowest(isHard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS, level.LevelNumber, time);
+        if (MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true })
+            KeepLowest(SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY, level.LevelNumber, time);
+        if (level.UpdateLevelId != 0) AddOnce(SaveManager.UPDATED_LEVELS_RESET, level.UpdateLevelId);
+        if (!SaveManager.SCORE_COMPLETED_LEVELS.TryGetValue(level.LevelName, out int best) || best < run.GetScore())
+            SaveManager.SCORE_COMPLETED_LEVELS[level.LevelName] = run.GetScore();
+
+        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
+        if (DebugParameters.EnabledDebugLog()) Log.Info("SaveLevelCompleteData end handle");
+    }
+
+    static void AddOnce(List<int> list, int id) { if (!list.Contains(id)) list.Add(id); }
+
+    static void KeepLowest(Dictionary<int, float> times, int level, float time)
+    {
+        if (!times.TryGetValue(level, out float best) || time < best) times[level] = time;
+    }
+}

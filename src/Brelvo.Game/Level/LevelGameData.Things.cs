@@ -1,0 +1,61 @@
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>What stands in the level to be collected or beaten, and how much of it is.</summary>
+public sealed partial class LevelGameData
+{
+    List<MoneyCase> _allSurfCoinCases = [];
+    List<LikesCase> _allLikesCases = [];
+    readonly List<MoneyCase> _collectedSurfCoinCases = [];
+    readonly List<LikesCase> _collectedLikesCases = [];
+    readonly List<SecretReward> _secretsOnLevel = [];
+    int _hiddenBreakables, _hiddenBreakablesCollected;
+    bool _hiddenBreakablesRewardCollected;
+
+    /// <summary>Likes collected in a race.</summary>
+    public int BonusLikesCount { get; set; }
+
+    /// <summary>The list stays its owner's: cases that come later count too.</summary>
+    public void SetSurfCoinCases(List<MoneyCase> cases) => _allSurfCoinCases = cases;
+    public void SetLikeCases(List<LikesCase> cases) => _allLikesCases = cases;
+    public void CollectSurfCoinCase(MoneyCase found) => _collectedSurfCoinCases.Add(found);
+    public void CollectLikeCase(LikesCase found) => _collectedLikesCases.Add(found);
+    public void ResetCollectedCases() => _collectedSurfCoinCases.Clear();
+
+    public int GetAllSurfCoinCases() => _allSurfCoinCases.Count;
+    public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) => GetCasesCount(_allSurfCoinCases, type, mode);
+    public int GetCollectedSurfCoinCases() => _collectedSurfCoinCases.Count;
+    public int GetCollectedSurfCoinCases(MoneyCaseType type, LevelMode mode) => GetCasesCount(_collectedSurfCoinCases, type, mode, collected: true);
+
+    static int GetCasesCount(List<MoneyCase> cases, MoneyCaseType type, LevelMode mode, bool? collected = null) =>
+        cases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode) && (collected ?? c.IsCollected) == c.IsCollected);
+
+    public int GetTotalLevelKeysCount()
+    {
+        if (!_levelCached && GetLevelMode() != LevelMode.Endless) Log.Error("Level cache not initialized!");
+        return _cachedLevelStagesList.Sum(s => s.KeyBonuses.Count);
+    }
+
+    public int GetEnemiesCount() => GetCurrentStage()?.GhostEnemies.Count ?? 0;
+    public int GetKilledEnemies() => GetCurrentStage()?.GhostEnemies.Count(e => e.IsCollected) ?? 0;
+
+    public void SetHiddenBreakables(int count, int collected, bool rewardCollected) =>
+        (_hiddenBreakables, _hiddenBreakablesCollected, _hiddenBreakablesRewardCollected) = (count, collected, rewardCollected);
+    public int GetHiddenBreakables() => _hiddenBreakables;
+    public int GetHiddenBreakablesCollected() => _hiddenBreakablesCollected;
+    public bool GetHiddenBreakablesRewardCollected() => _hiddenBreakablesRewardCollected;
+
+    public void TryAddSecret(SecretReward? secret)
+    {
+        if (secret != null && !_secretsOnLevel.Contains(secret)) _secretsOnLevel.Add(secret);
+    }
+
+    /// <summary>The one that the player still has to find.</summary>
+    public SecretReward? GetNearestNotCollectedSecretReward()
+    {
+        var player = LevelController.Instance!.GetPlayerController().GetTransform().Position;
+        return _secretsOnLevel.Where(s => !s.IsDestroyed && s.Object.IsActive && !s.IsCollected).MinBy(s => Vector3.Distance(s.Object.Position, player));
+    }
+}

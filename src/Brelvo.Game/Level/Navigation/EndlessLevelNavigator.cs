@@ -1,0 +1,41 @@
+namespace Brelvo.Game.Level.Navigation;
+
+/// <summary>Plays the stages of a level in an order of chance and without an end.</summary>
+public sealed class EndlessLevelNavigator : LevelNavigator
+{
+    const int QueueLength = 100, NoRepeatFor = 5;
+
+    protected override void CreateLevel()
+    {
+        GameData.SetCompletedStagesCount(SaveManager.ENDLESS_LEVELS_START_STAGE.GetValueOrDefault(GameData.GetLevelInformation().LevelName));
+        GenerateRandomStagesQueue();
+        SetRandomStage();
+        TransitNextStage();
+    }
+
+    protected override void NextStage()
+    {
+        if (!CountPassage()) return;
+        SetRandomStage();
+        TransitNextStage();
+    }
+
+    void SetRandomStage()
+    {
+        if (GameData.GetAllStagesCount() <= 1) Log.Error("Too little count stages in Infinity mode!");
+        if (!GameData.CanNextStage(MinStageQueueForUnloadLength)) GenerateRandomStagesQueue();
+    }
+
+    /// <summary>Each stage differs from the five before it, or from as many as a small level allows.</summary>
+    void GenerateRandomStagesQueue()
+    {
+        int count = GameData.GetAllStagesCount();
+        var queue = new List<int>(QueueLength);
+        while (queue.Count < QueueLength)
+        {
+            var last = queue.TakeLast(Math.Min(NoRepeatFor, count - 1));
+            queue.Add(Chance.Pick(Enumerable.Range(0, count).Except(last).ToArray()));
+        }
+        GameData.SetStagesQueue(queue);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>A case with likes for the racer who reaches it first.</summary>
+public class LikesCase : Component;
