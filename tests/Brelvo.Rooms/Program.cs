@@ -11,7 +11,9 @@ try
         foreach (var each in rooms) Console.WriteLine($"{each.Name,-16} {each.About}");
         return 0;
     }
-    var room = rooms.FirstOrDefault(r => r.Name == words.Names[0]) ?? throw new ArgumentException($"There is no room {words.Names[0]}. ./room lists them.");
+    string[] name = words.Names[0].Split(':', 2);
+    var room = rooms.FirstOrDefault(r => r.Name == name[0]) ?? throw new ArgumentException($"There is no room {name[0]}. ./room lists them.");
+    room.Choice = name.ElementAtOrDefault(1) ?? "";
     string[] size = (words["size"] ?? "1280x720").Split('x');
     float seconds = words.Number("seconds", words["shot"] != null ? room.Seconds : float.PositiveInfinity);
     if (words["shot"] != null) GameWindow.FrameSeconds = 1 / 60f;

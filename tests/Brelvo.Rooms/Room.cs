@@ -17,6 +17,9 @@ public abstract partial class Room
     /// <summary>Hangs everything into the scene, a camera included. The scene is not running yet.</summary>
     public abstract void Build(Scene scene);
 
+    /// <summary>What the visitor wrote behind the room's name: "2/3" in <c>./room stage:2/3</c>.</summary>
+    public string Choice { get; set; } = "";
+
     /// <summary>How long <c>--shot</c> waits before it takes the picture.</summary>
     public virtual float Seconds => 1;
 

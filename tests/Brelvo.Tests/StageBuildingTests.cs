@@ -93,7 +93,7 @@ public class StageBuildingTests : Fresh
         var gate = stage.Object.All<TransitionEffects>().Single();
         var ramp = stage.Object.All<Platform>().First(p => p.PlatformType == PlatformType.Surf);
         stage.ChangeTransitionsColors(LevelColors.Red, isFinish: false);
-        Assert.Equal((StageMaterials.Pad(LevelColors.Red), false), (gate.BorderRenderer!.Material, gate.IsFinish));
+        Assert.Contains(gate.Object.All<MeshRenderer>(), r => r.Material == StageMaterials.Gate(LevelColors.Red));
         Assert.Equal(StageMaterials.Ramp(LevelColors.Blue), ramp.Renderer!.Material);
         stage.SetColor(LevelColors.Green);
         stage.SetColor(LevelColors.None);

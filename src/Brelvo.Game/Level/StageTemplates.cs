@@ -3,7 +3,6 @@ using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
 
 namespace Brelvo.Game.Level;
 
@@ -53,24 +52,17 @@ public static class StageTemplates
         return new(kind.ToString()) { Tag = tag, Components = { piece, kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider() } };
     }
 
-    /// <summary>One metre wide; its record gives the size.</summary>
-    static SceneObject Gate()
+    static SceneObject Gate() => new("Transition")
     {
-        var ring = new MeshRenderer { Mesh = GateMesh.BuildFrame(.5f) };
-        return new("Transition")
+        Tag = "Transition",
+        Components =
         {
-            Tag = "Transition",
-            Components =
+            new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
+            new TransitionEffects
             {
-                new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
-                ring,
-                new TransitionEffects
-                {
-                    BorderRenderer = ring,
-                    Border = StageMaterials.Pad,
-                    Effects = color => new("Light") { Components = { new MeshRenderer { Mesh = GateMesh.BuildLight(.51f), Material = StageMaterials.Gate(color) } } },
-                },
+                Effects = StageThings.Gate,
+                FinishEffects = () => new("Finish") { Components = { new Beam { To = new(0, 90, 0), HalfWidth = 3, Material = StageMaterials.Column } } },
             },
-        };
-    }
+        },
+    };
 }

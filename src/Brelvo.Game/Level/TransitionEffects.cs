@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Game.App;
 
@@ -13,11 +12,8 @@ public class TransitionEffects : Component
     /// <summary>The level ends here.</summary>
     public bool IsFinish { get; set; }
 
-    /// <summary>The ring, and its look in each colour.</summary>
-    public MeshRenderer? BorderRenderer { get; init; }
-    public Func<LevelColors, Material>? Border { get; init; }
-    /// <summary>The light in the ring, in each colour, and what is added around the last gate of a level.</summary>
-    public Func<LevelColors, SceneObject>? Effects { get; init; }
+    /// <summary>The gate's look in a colour, for a ring of this radius, and what is added around the last gate of a level.</summary>
+    public Func<float, LevelColors, SceneObject>? Effects { get; init; }
     public Func<SceneObject>? FinishEffects { get; init; }
     /// <summary>A branch with a text, for the time.</summary>
     public SceneObject? Timer { get; init; }
@@ -33,12 +29,17 @@ public class TransitionEffects : Component
     public void UpdateState()
     {
         Timer?.SetActive(GameController.IsGameScene);
-        if (BorderRenderer != null && Border != null) BorderRenderer.Material = Border(NextLevelColor);
-
         foreach (var effect in _effectsGameObjects) effect.Destroy();
         _effectsGameObjects.Clear();
-        if (Effects != null) _effectsGameObjects.Add(Object.Add(Effects(NextLevelColor)));
-        if (IsFinish && FinishEffects != null) _effectsGameObjects.Add(Object.Add(FinishEffects()));
+        if (Effects != null) Show(Effects(Object.LocalScale.X / 2, NextLevelColor));
+        if (IsFinish && FinishEffects != null) Show(FinishEffects());
+    }
+
+    // The gate's object is as wide as the gate; what hangs in it is built in metres.
+    void Show(SceneObject effect)
+    {
+        effect.LocalScale = Vector3.One / Object.LocalScale;
+        _effectsGameObjects.Add(Object.Add(effect));
     }
 
     protected override void OnEnable() => Show(0, "fff");

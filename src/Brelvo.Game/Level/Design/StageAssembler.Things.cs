@@ -21,8 +21,12 @@ public sealed partial class StageAssembler
 
     static void AddObstacle(Obstacle obstacle, Placed at, SceneObject under)
     {
-        var mesh = obstacle.Look == ObstacleLook.Blades ? HazardMesh.BuildCross(obstacle.Size.X * .4f) : HazardMesh.BuildBlock(obstacle.Size);
-        var body = under.Add(Skin(obstacle.Look.ToString(), mesh, StageMaterials.Thing));
+        var body = under.Add(obstacle.Look switch
+        {
+            ObstacleLook.Blades => StageThings.Cross(obstacle.Size.X / 2),
+            ObstacleLook.Laser => StageThings.Laser(obstacle.Size.X),
+            _ => Skin("Block", HazardMesh.BuildBlock(obstacle.Size), StageMaterials.Thing),
+        });
         (body.LocalPosition, body.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
         StageTemplates.Config.ObstaclePrefabs[0]!.Instantiate(body).Object.LocalScale = obstacle.Size;
     }

@@ -1,0 +1,77 @@
+using System.Collections;
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Look;
+using Brelvo.Rooms.Movement;
+
+namespace Brelvo.Rooms.Stages;
+
+/// <summary>Puts a player on a stage, with its map below, and does so anew whenever the level's file is saved.</summary>
+sealed class StageTrial : Component
+{
+    public required string Level { get; init; }
+    public required int Number { get; init; }
+    public LevelMode Mode { get; init; }
+    /// <summary>The surface on which the player starts, counted from 1.</summary>
+    public int From { get; init; } = 1;
+
+    readonly Label _title = new() { Place = new(Anchor.TopLeft, 20, 16) };
+    readonly Image _picture = new();
+    readonly Panel _player = new() { Width = 8, Height = 8, Radius = 4, Surface = Brelvo.Engine.Drawing.Color.White };
+    SceneObject? _content;
+    StageMap? _map;
+    Course? _course;
+
+    protected override void OnAwake()
+    {
+        Object.Add(new PlatformPatterns());
+        Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
+        Run(Follow());
+    }
+
+    IEnumerator Follow()
+    {
+        var shown = default(DateTime);
+        while (true)
+        {
+            yield return Wait.RealSeconds(.25);
+            var saved = File.GetLastWriteTimeUtc(DataFile.PathOf(Level));
+            if (saved == shown) continue;
+            shown = saved;
+            // A faulty file is worth a word; the last good stage stays.
+            try { Show(); }
+            catch (Exception error) when (error is InvalidDataException or IOException) { _title.Text = error.Message; }
+        }
+    }
+
+    void Show()
+    {
+        LevelDesign simple = LevelFile.Read(Level, hard: false), hard = LevelFile.Read(Level, hard: true);
+        if (Number > simple.Stages.Length) throw simple.Fault($"there is no stage {Number}");
+        var design = (Mode == LevelMode.Hard ? hard : simple).Stages[Number - 1];
+        var plan = CoursePlanner.Plan(simple.Stages[Number - 1], hard.Stages[Number - 1])[(int)Mode];
+
+        var stage = StageAssembler.Build(Level, Number - 1);
+        var (start, heading) = From == 1 ? (plan.Spawn, plan.SpawnHeading) : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(.02f, .3f, 1.5f);
+        _content?.DestroyNow();
+        _course = new Course(simple.Moves, start, heading);
+        _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } } } });
+        stage.Get<Stage>()!.ChangeTransitionsColors(simple.Stages.ElementAtOrDefault(Number)?.Color ?? design.Color, isFinish: Number == simple.Stages.Length);
+        stage.Get<Stage>()!.Initialize(Mode, initMoneyCases: true, gameplayActivateStage: false);
+
+        _map = new(plan, StagePalette.Of(design.Color).Glow);
+        _picture.Picture = _map.Picture;
+        _title.Text = $"{simple.Number}/{Number} {design.Name}{(Mode == LevelMode.Hard ? ", hard" : "")}: {design.Idea}";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_map == null || _course.OrNone() is not { } course) return;
+        var spot = _map.Find(course.Controller.motor.Position);
+        _player.Place = new(Anchor.TopLeft, spot.X - 4, spot.Y - 4);
+    }
+}
