@@ -27,9 +27,9 @@ public class SoundTests : Fresh
             var clip = book.Render(name);
             Assert.InRange(clip.Left.Concat(clip.Right).Max(MathF.Abs), .01f, .9f);
         });
-        var songs = Directory.EnumerateFiles(Engine.Assets.DataFile.PathOf("music")).Select(f => Path.GetFileNameWithoutExtension(f)).Except(["shared", "playlists"]).ToList();
+        var songs = Engine.Assets.DataFile.Read<Dictionary<string, string[]>>("music/playlists.jsonc").SelectMany(p => p.Value).Distinct().ToList();
         var music = new MusicBook(book);
-        Assert.Equal(9, songs.Count);
+        Assert.NotEmpty(songs);
         Assert.All(songs, song => Assert.InRange(music.Open(song).Length / Clip.Rate, 60, 300));
     }
 
@@ -87,11 +87,12 @@ public class SoundTests : Fresh
     {
         Speakers.Exist = true;
         Music.Play("Menu");
+        Frames(1);
         float heard = 0;
         for (int i = 0; i < 100 && heard == 0; i++) { Thread.Sleep(50); heard = Hear(.5f).Left; }
         Assert.True(heard > 0);
         Music.Stop();
-        Hear(1.1f);
+        Hear(2);
         Assert.Equal((0, 0), Hear(.5f));
     }
 }

@@ -29,6 +29,9 @@ public static class Devices
     /// <summary>A captured pointer is hidden and held in the window, and only its moves count. The window follows this wish.</summary>
     public static bool PointerCaptured { get; set; }
 
+    /// <summary>How many presses and releases a frame takes over; the others wait.</summary>
+    public static int MostEvents { get; set; } = 250;
+
     public static bool IsDown(Key key) => _keys[(int)key].IsDown;
     public static bool WasPressed(Key key) => _keys[(int)key].Pressed == Clock.Frame && Clock.Frame > 0;
     public static bool WasReleased(Key key) => _keys[(int)key].Released == Clock.Frame && Clock.Frame > 0;
@@ -65,10 +68,11 @@ public static class Devices
     internal static void Frame()
     {
         // A key changes once a frame. What else it did waits for the next one, so the shortest tap is seen by everybody.
+        int taken = 0;
         foreach (var report in _reports)
         {
             ref var key = ref _keys[(int)report.Key];
-            if (Math.Max(key.Pressed, key.Released) == Clock.Frame) _kept.Add(report);
+            if (taken++ >= MostEvents || Math.Max(key.Pressed, key.Released) == Clock.Frame) _kept.Add(report);
             else if (key.IsDown != report.Down)
             {
                 key.IsDown = report.Down;

@@ -34,7 +34,6 @@ public static class Music
         Stop();
         if (Find(playlist) is not { Count: > 0 } songs) return;
         (Playlist, _songs, _next) = (playlist, songs, 0);
-        Begin();
     }
 
     public static void Stop()
@@ -45,15 +44,13 @@ public static class Music
 
     internal static void Frame()
     {
-        if (_playing is not { HasEnded: true } || _songs is not { Count: > 1 }) return;
-        _playing.IsLeaving = true;
-        _next++;
-        Begin();
-    }
-
-    static void Begin()
-    {
-        if (!Speakers.Exist) return;
+        if (_songs is not { Count: > 0 } || !Speakers.Exist) return;
+        if (_playing != null)
+        {
+            if (!_playing.HasEnded || _songs.Count == 1) return;
+            _playing.IsLeaving = true;
+            _next++;
+        }
         string song = NowPlaying;
         _playing = new Song(() => new MusicBook(Sounds.Recipes.Value).Open(song));
         Speakers.Mixer.Begin(_playing);

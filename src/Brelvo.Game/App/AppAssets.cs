@@ -36,6 +36,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new MultiplayerController()),
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
+                Lasting(new ApplicationFPS()),
                 new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
             },
         };

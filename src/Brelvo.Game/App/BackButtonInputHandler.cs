@@ -1,8 +1,25 @@
+using Brelvo.Game.Cases;
+
 namespace Brelvo.Game.App;
 
-/// <summary>The way back out of windows, and out of play into the pause.</summary>
+/// <summary>Turns Escape, the back key and the gamepad's cancel button into one event for every window that can be left.</summary>
 public class BackButtonInputHandler : Component
 {
-    /// <summary>Completes the level at once. Nothing in the game raises it.</summary>
-    public static readonly GameEvent OnForcedWin = new();
+    public static readonly GameEvent OnBackButtonClick = new(), OnForcedWin = new();
+
+    readonly BrelvoInputActions _brelvoInput = new();
+
+    protected override void OnEnable()
+    {
+        _brelvoInput.UI.Cancel.Enable(Life);
+        if (DebugParameters.GetEnableDebugFunctionsOnDevice()) _brelvoInput.Debug.Enable(Life);
+        Listen(_brelvoInput.UI.Cancel.Performed, HandleEscape);
+    }
+
+    void HandleEscape()
+    {
+        if (CaseStore.IsScrollingCase || SceneLoader.InstanceOrNone is { IsLoadingScene: true } || !SaveManager.IsLoaded) return;
+        try { OnBackButtonClick.Raise(); }
+        catch (Exception error) { Log.Error(error.Message); }
+    }
 }

@@ -19,7 +19,15 @@ sealed class MenuAssets : IAssetSource
     {
         Children =
         {
-            new SceneObject("Menu") { Components = { new SaveManager(), new SaveDataController(), new SettingsController(), new MenuController() } },
+            new SceneObject("Menu")
+            {
+                Components =
+                {
+                    new SaveManager(), new SaveDataController(), new SettingsController(),
+                    new SoundPlayer(), new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
+                    new MenuController(),
+                },
+            },
             CoverWorld.Build(null, LevelColors.LightBlue),
             new Canvas
             {

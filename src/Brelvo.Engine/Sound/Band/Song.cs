@@ -30,7 +30,8 @@ sealed class Song
         if (_read == 0 && !_ready.Wait(0)) return !IsLeaving;
         float step = (float)Mixer.Block / Clip.Rate, from = _heard;
         _gain = IsLeaving ? MathF.Max(0, _gain - step) : MathF.Min(1, _gain + 4 * step);
-        _heard = _gain * volume;
+        // A volume that jumps is followed within a tenth of a second.
+        _heard += (_gain * volume - _heard) * .03f;
         Mix.Add(block.Left, _pieces[_playing].Left.AsSpan(_read, Mixer.Block), from, _heard);
         Mix.Add(block.Right, _pieces[_playing].Right.AsSpan(_read, Mixer.Block), from, _heard);
 
@@ -41,7 +42,7 @@ sealed class Song
             (_playing, _read) = ((_playing + 1) % Ahead, 0);
             _free.Release();
         }
-        return _gain > 0;
+        return _gain > 0 || _heard > .0001f;
     }
 
     public void Stop()
