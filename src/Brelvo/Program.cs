@@ -3,11 +3,12 @@ using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.App;
+using Brelvo.Game.Player;
 
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds");
-    var script = words["script"] is { } lines ? new PlayScript(lines) : null;
+    var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount } : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
     GameWindow.Run("Brelvo", 1280, 720, () =>

@@ -151,6 +151,22 @@ public class InputTests : Fresh
     }
 
     [Fact]
+    public void While_a_text_is_written_the_letters_belong_to_it()
+    {
+        var field = new TextField { Width = 200 };
+        Scenes.Current.Add(new Canvas { Children = { new Column { Children = { field, new Button("b") { Height = 40 } } } } });
+        Frames(1);
+        Focus.Set(field);
+        foreach (char letter in "was") { Devices.Type(letter); Tap(Enum.Parse<Key>(letter.ToString(), true)); }
+        Frames(2);
+        foreach (var key in (Key[])[Key.Left, Key.Backspace]) { Tap(key); Frames(2); }
+        Assert.Equal(("ws", field), (field.Text, Focus.Current));
+        Tap(Key.Down);
+        Frames(2);
+        Assert.IsType<Button>(Focus.Current);
+    }
+
+    [Fact]
     public void A_script_presses_the_same_keys_at_the_same_times()
     {
         string file = Path.GetTempFileName();

@@ -47,8 +47,6 @@ static class RealInput
             if (_held[i + (int)Key.A] && !Raylib.IsKeyDown(Keyboard[i])) Report(Key.A + i, false);
 
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Devices.Type((char)letter);
-        foreach (var (key, letter) in (ReadOnlySpan<(KeyboardKey, char)>)[(Backspace, '\b'), (Delete, '\x7f')])
-            if (Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key)) Devices.Type(letter);
     }
 
     static void ReadMouse()

@@ -41,7 +41,7 @@ public static class Devices
     public static void Press(Key key) => _reports.Add((key, true));
     public static void Release(Key key) => _reports.Add((key, false));
 
-    /// <summary>A letter for whoever reads text; \b takes one back, \x7f the next one.</summary>
+    /// <summary>A letter, as the keyboard's language has it.</summary>
     public static void Type(char letter) => _typing.Add(letter);
 
     /// <summary>What was typed since the last frame.</summary>

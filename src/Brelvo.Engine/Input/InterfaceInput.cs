@@ -1,5 +1,6 @@
 using Brelvo.Engine.Time;
 using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Engine.Input;
 
@@ -14,10 +15,19 @@ public static class InterfaceInput
 
     static readonly (Key Key, int Pointer)[] Buttons =
         [(Key.MouseLeft, Pointer.LeftButton), (Key.MouseRight, Pointer.RightButton), (Key.MouseMiddle, Pointer.MiddleButton)];
+    static readonly (Shortcut Shortcut, Key Key, Key Pad)[] Shortcuts =
+    [
+        (Shortcut.PreviousTab, Key.Q, Key.PadLeftShoulder), (Shortcut.NextTab, Key.E, Key.PadRightShoulder),
+        (Shortcut.PreviousSubTab, Key.Z, Key.PadLeftTrigger), (Shortcut.NextSubTab, Key.C, Key.PadRightTrigger),
+        (Shortcut.Second, Key.X, Key.PadWest), (Shortcut.View, Key.V, Key.PadNorth),
+    ];
+    static readonly (Key Key, EditKey Edit)[] EditKeys =
+    [
+        (Key.Left, EditKey.Left), (Key.Right, EditKey.Right), (Key.Home, EditKey.Home), (Key.End, EditKey.End),
+        (Key.Backspace, EditKey.Back), (Key.Delete, EditKey.Delete),
+    ];
 
-    const float FirstRepeat = .4f, NextRepeat = .1f;
-    static Vector2 _direction;
-    static double _repeat;
+    static Repeat _steps, _edits;
     static bool _captured;
 
     internal static void Frame()
@@ -33,9 +43,12 @@ public static class InterfaceInput
         if (Devices.Read(Axes.Scroll) is var turns && turns != default) Pointer.Scroll(turns);
         foreach (var touch in Touches.All) Bring(touch);
 
-        foreach (char letter in Devices.Typed) Focus.Type(letter);
+        if (Focus.Current is TextField field) Write(field);
+        else
+            foreach (var (shortcut, key, pad) in Shortcuts)
+                if (Devices.WasPressed(key) || Devices.WasPressed(pad)) Focus.Press(shortcut);
         foreach (var binding in SubmitKeys) if (Devices.WasPressed(binding.Key)) { Focus.Submit(); break; }
-        Navigate();
+        if (Direction() is var direction && _steps.Comes((int)(direction.X + 3 * direction.Y), direction != default)) Focus.Move(direction);
     }
 
     static void Bring(Touch touch)
@@ -45,21 +58,43 @@ public static class InterfaceInput
         if (touch.Phase == TouchPhase.Ended) Pointer.Release(touch.Id);
     }
 
-    /// <summary>One step at once, then several while the direction is held.</summary>
-    static void Navigate()
+    static void Write(TextField field)
+    {
+        foreach (char letter in Devices.Typed) field.Type(letter);
+        int held = Array.FindIndex(EditKeys, static e => Devices.IsDown(e.Key));
+        if (_edits.Comes(held, held >= 0)) field.Edit(EditKeys[held].Edit);
+    }
+
+    /// <summary>One of the four ways, x to the right and y down; nothing while all rest.</summary>
+    static Vector2 Direction()
     {
         var pushed = Vector2.Zero;
         foreach (var axes in NavigateAxes) pushed += Devices.Read(axes);
         foreach (var cross in NavigateKeys)
-            // The letters belong to the text that is being written.
-            if (Focus.Current is not ITypes || cross.Up != Key.W) pushed += cross.Value;
+            // The letters belong to the text that is being written, and so do left and right.
+            if (Focus.Current is not TextField) pushed += cross.Value;
+            else if (cross.Up != Key.W) pushed += cross.Value * Vector2.UnitY;
 
-        var direction = MathF.Max(MathF.Abs(pushed.X), MathF.Abs(pushed.Y)) < .5f ? default
-            : MathF.Abs(pushed.X) > MathF.Abs(pushed.Y) ? new Vector2(MathF.Sign(pushed.X), 0) : new Vector2(0, -MathF.Sign(pushed.Y));
-        bool turned = direction != _direction;
-        _direction = direction;
-        if (direction == default || !turned && Clock.RealNow < _repeat) return;
-        _repeat = Clock.RealNow + (turned ? FirstRepeat : NextRepeat);
-        Focus.Move(direction);
+        var (wide, high) = (MathF.Abs(pushed.X), MathF.Abs(pushed.Y));
+        if (MathF.Max(wide, high) < .5f) return default;
+        return wide > high ? new(MathF.Sign(pushed.X), 0) : new(0, -MathF.Sign(pushed.Y));
+    }
+
+    /// <summary>What is held comes once, and after a moment again and again.</summary>
+    struct Repeat
+    {
+        const float First = .4f, Next = .1f;
+        int _held;
+        bool _holds;
+        double _time;
+
+        public bool Comes(int held, bool holds)
+        {
+            bool isNew = !_holds || held != _held;
+            (_held, _holds) = (held, holds);
+            if (!holds || !isNew && Clock.RealNow < _time) return false;
+            _time = Clock.RealNow + (isNew ? First : Next);
+            return true;
+        }
     }
 }

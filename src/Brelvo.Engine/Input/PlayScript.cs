@@ -10,7 +10,7 @@ namespace Brelvo.Engine.Input;
 /// <code>
 /// 2.0 press Enter       taps a key
 /// 2.5 hold W 1.2        holds it for so many seconds
-/// 3.0 look 30 -5        moves the mouse to the right and up
+/// 3.0 look 30 -5        turns the view to the right and up, in degrees
 /// 3.2 click 640 360     clicks at a place in the window
 /// 4.0 shot menu.png     saves a picture
 /// 9 quit
@@ -19,6 +19,9 @@ namespace Brelvo.Engine.Input;
 /// </summary>
 public sealed class PlayScript : Component
 {
+    /// <summary>How far the view turns when the mouse moves by one.</summary>
+    public Func<float> DegreesPerMouseCount { get; init; } = () => 1;
+
     readonly List<(double At, Action Do)> _steps = [];
     double _start;
     int _next;
@@ -51,7 +54,7 @@ public sealed class PlayScript : Component
                 break;
             case ["look", var right, var up]:
                 var way = new Vector2(Number(right), Number(up));
-                _steps.Add((at, () => Devices.Move(Axes.Mouse, way)));
+                _steps.Add((at, () => Devices.Move(Axes.Mouse, way / DegreesPerMouseCount())));
                 break;
             case ["click", var x, var y]:
                 var place = new Vector2(Number(x), Number(y));
