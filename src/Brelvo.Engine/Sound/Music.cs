@@ -51,7 +51,11 @@ public static class Music
             _playing.IsLeaving = true;
             _next++;
         }
-        string song = NowPlaying;
+        Begin(NowPlaying);
+    }
+
+    static void Begin(string song)
+    {
         _playing = new Song(() => new MusicBook(Sounds.Recipes.Value).Open(song));
         Speakers.Mixer.Begin(_playing);
     }
