@@ -47,6 +47,8 @@ static class RealInput
             if (_held[i + (int)Key.A] && !Raylib.IsKeyDown(Keyboard[i])) Report(Key.A + i, false);
 
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Devices.Type((char)letter);
+        if (Raylib.IsKeyPressed(V) && (Raylib.IsKeyDown(LeftControl) || Raylib.IsKeyDown(RightControl)))
+            foreach (char letter in Raylib.GetClipboardText_() ?? "") Devices.Type(letter);
     }
 
     static void ReadMouse()

@@ -20,6 +20,7 @@ public sealed class ButtonAction(string name, params KeyBinding[] keys) : InputA
     /// <summary>When the last of its keys is let go, or the action is disabled while held.</summary>
     public readonly GameEvent Cancelled = new();
 
+    public KeyBinding[] Keys => keys;
     public bool IsPressed { get; private set; }
 
     /// <summary>True once for each press: in the frame's calls in one frame, in the fixed steps in one step.</summary>

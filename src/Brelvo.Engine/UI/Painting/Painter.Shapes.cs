@@ -95,34 +95,25 @@ public sealed partial class Painter
 
     int Round(float radius, Rect pixels) => (int)MathF.Min(MathF.Round(radius * Density), MathF.Min(pixels.Width, pixels.Height) / 2);
 
-    /// <summary>A box from the mask of its top left corner. Small boxes use only the outer part of the corner.</summary>
+    /// <summary>A box from the mask of its top left corner: a net of four by four corners. Small boxes use only the outer part of the mask.</summary>
     void Slices(Rect box, float corner, Region mask, float texels, Color top, Color bottom, bool filled)
     {
         float partX = MathF.Min(1, box.Width / 2 / corner), partY = MathF.Min(1, box.Height / 2 / corner);
         Span<float> x = [box.X, box.X + corner * partX, box.Right - corner * partX, box.Right];
         Span<float> y = [box.Y, box.Y + corner * partY, box.Bottom - corner * partY, box.Bottom];
-        // The sides take the middle of the mask's last texel, which is the same all along.
-        Span<float> u = [0, texels * partX, texels + .5f, texels + .5f, texels * partX, 0];
-        Span<float> v = [0, texels * partY, texels + .5f, texels + .5f, texels * partY, 0];
-        for (int row = 0; row < 3; row++)
+        Span<float> u = [mask.X, mask.X + texels * partX, mask.X + texels * partX, mask.X];
+        Span<float> v = [mask.Y, mask.Y + texels * partY, mask.Y + texels * partY, mask.Y];
+        Span<Corner> net = stackalloc Corner[16];
+        for (int i = 0; i < 16; i++)
         {
-            if (y[row + 1] <= y[row]) continue;
-            Color from = Blend(row), to = Blend(row + 1);
-            for (int column = 0; column < 3; column++)
-            {
-                if (x[column + 1] <= x[column] || !filled && row == 1 && column == 1) continue;
-                var texel = new Vector2(mask.X + u[column * 2], mask.Y + v[row * 2]);
-                var texelEnd = new Vector2(mask.X + u[column * 2 + 1], mask.Y + v[row * 2 + 1]);
-                Quad(new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), texel, texelEnd, from, to);
-            }
+            int row = i / 4, column = i % 4;
+            var color = top == bottom ? top : Color.Lerp(top, bottom, (y[row] - box.Y) / box.Height);
+            net[i] = new(new(x[column], y[row]), new(u[column], v[row]), color);
         }
-
-        Color Blend(int line) => top == bottom ? top : Color.Lerp(top, bottom, line switch
-        {
-            0 => 0,
-            1 => corner * partY / box.Height,
-            2 => 1 - corner * partY / box.Height,
-            _ => 1,
-        });
+        var sight = Bring(net);
+        if (sight == Sight.All) _list.AddNet(net, filled);
+        if (sight != Sight.Part) return;
+        for (int i = 0; i < 11; i++)
+            if (i % 4 != 3 && (filled || i != 5)) Cut([net[i], net[i + 1], net[i + 5], net[i + 4]], null);
     }
 }

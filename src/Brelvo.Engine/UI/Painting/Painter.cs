@@ -119,25 +119,37 @@ public sealed partial class Painter
         Shape(quad, texture);
     }
 
-    /// <summary>A convex shape in upright pixels: faded, turned, cut at the clip, and added to the list.</summary>
+    /// <summary>A convex shape in upright pixels: turned, cut at the clip, and added to the list.</summary>
     void Shape(Span<Corner> shape, Texture? texture = null)
     {
-        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
-        foreach (ref var corner in shape)
+        switch (Bring(shape))
         {
-            var place = Vector2.Transform(corner.Position, _now.Turn);
+            case Sight.All: _list.Add(shape, texture); break;
+            case Sight.Part: Cut(shape, texture); break;
+        }
+    }
+
+    enum Sight { None, Part, All }
+
+    /// <summary>Fades and turns the corners in place, and says how much of them the clip leaves.</summary>
+    Sight Bring(Span<Corner> corners)
+    {
+        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach (ref var corner in corners)
+        {
+            var place = _now.IsStraight ? corner.Position + _now.Turn.Translation : Vector2.Transform(corner.Position, _now.Turn);
             corner = new(place, corner.Texel, _now.Alpha < 1 ? corner.Color.Fade(_now.Alpha) : corner.Color);
             least = Vector2.Min(least, place);
             most = Vector2.Max(most, place);
         }
         var clip = _now.Clip;
-        if (least.X >= clip.Right || least.Y >= clip.Bottom || most.X <= clip.X || most.Y <= clip.Y) return;
-        if (least.X >= clip.X && least.Y >= clip.Y && most.X <= clip.Right && most.Y <= clip.Bottom) _list.Add(shape, texture);
-        else Cut(shape, clip, texture);
+        if (least.X >= clip.Right || least.Y >= clip.Bottom || most.X <= clip.X || most.Y <= clip.Y) return Sight.None;
+        return least.X >= clip.X && least.Y >= clip.Y && most.X <= clip.Right && most.Y <= clip.Bottom ? Sight.All : Sight.Part;
     }
 
-    void Cut(ReadOnlySpan<Corner> shape, Rect clip, Texture? texture)
+    void Cut(ReadOnlySpan<Corner> shape, Texture? texture)
     {
+        var clip = _now.Clip;
         Span<Corner> from = stackalloc Corner[shape.Length + 8], to = stackalloc Corner[shape.Length + 8];
         shape.CopyTo(from);
         int count = shape.Length;

@@ -33,22 +33,40 @@ public sealed class TriangleList
     /// <summary>A convex shape, its corners in order around it.</summary>
     public void Add(ReadOnlySpan<Corner> shape, Texture? texture = null)
     {
-        if (_cornerCount + shape.Length > _corners.Length) Array.Resize(ref _corners, _corners.Length * 2);
-        int count = (shape.Length - 2) * 3;
-        if (_indexCount + count > _indices.Length) Array.Resize(ref _indices, _indices.Length * 2);
-        // The graphics card's indices reach only so far; from there on they count anew.
-        if (_cornerCount + shape.Length - _page > ushort.MaxValue) _page = _cornerCount;
+        int first = Begin(shape, (shape.Length - 2) * 3, texture);
+        for (int i = 2; i < shape.Length; i++) Triangle(first, first + i - 1, first + i);
+    }
 
-        shape.CopyTo(_corners.AsSpan(_cornerCount));
-        int first = _cornerCount - _page;
-        for (int i = 2; i < shape.Length; i++)
+    /// <summary>Four rows of four corners, joined to nine pieces; the one in the middle may be left open.</summary>
+    public void AddNet(ReadOnlySpan<Corner> net, bool filled)
+    {
+        int first = Begin(net, filled ? 54 : 48, null);
+        for (int i = 0; i < 11; i++)
         {
-            _indices[_indexCount++] = (ushort)first;
-            _indices[_indexCount++] = (ushort)(first + i - 1);
-            _indices[_indexCount++] = (ushort)(first + i);
+            if (i % 4 == 3 || i == 5 && !filled) continue;
+            Triangle(first + i, first + i + 1, first + i + 5);
+            Triangle(first + i, first + i + 5, first + i + 4);
         }
-        _cornerCount += shape.Length;
-        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page) _batches[^1] = last with { Count = last.Count + count };
-        else _batches.Add(new(texture, _page, _indexCount - count, count));
+    }
+
+    void Triangle(int a, int b, int c)
+    {
+        _indices[_indexCount++] = (ushort)a;
+        _indices[_indexCount++] = (ushort)b;
+        _indices[_indexCount++] = (ushort)c;
+    }
+
+    /// <summary>Takes the corners and makes room for their indices; gives the number of the first corner.</summary>
+    int Begin(ReadOnlySpan<Corner> corners, int indices, Texture? texture)
+    {
+        if (_cornerCount + corners.Length > _corners.Length) Array.Resize(ref _corners, _corners.Length * 2);
+        if (_indexCount + indices > _indices.Length) Array.Resize(ref _indices, _indices.Length * 2);
+        // The graphics card's indices reach only so far; from there on they count anew.
+        if (_cornerCount + corners.Length - _page > ushort.MaxValue) _page = _cornerCount;
+        corners.CopyTo(_corners.AsSpan(_cornerCount));
+        _cornerCount += corners.Length;
+        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page) _batches[^1] = last with { Count = last.Count + indices };
+        else _batches.Add(new(texture, _page, _indexCount, indices));
+        return _cornerCount - corners.Length - _page;
     }
 }
