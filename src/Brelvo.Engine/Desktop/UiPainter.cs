@@ -21,7 +21,7 @@ sealed class UiPainter
         Canvases.Draw();
         SendAtlas();
         Rlgl.DisableBackfaceCulling();
-        foreach (var canvas in Canvases.All) Paint(canvas.Triangles);
+        foreach (var canvas in Canvases.All) if (canvas.IsOnScreen) Paint(canvas.Triangles);
         GpuProgram.Forget();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();
@@ -39,10 +39,8 @@ sealed class UiPainter
         foreach (ref readonly var batch in list.Batches)
         {
             if (page != batch.FirstCorner) Aim(page = batch.FirstCorner);
-            var texture = batch.Texture ?? Atlas.Shared.Texture;
-            _material.Set("picture", texture);
-            _material.Set("textureSize", new Vector4(texture.Width, texture.Height, 0, 0));
-            _material.Set("screenSize", new Vector4(Screen.Width, Screen.Height, 0, 0));
+            _material.Set("picture", batch.Texture ?? Atlas.Shared.Texture);
+            _material.Set("screenSize", new Vector2(Screen.Width, Screen.Height));
             var program = GpuProgram.Of(_material.Shader);
             program.Use();
             program.Send(_material);

@@ -138,6 +138,7 @@ sealed class WorldPainter
 
     GpuProgram Use(Material material, bool hasPlaces)
     {
+        if (_blend != material.Blend) SetBlend(material.Blend);
         var program = GpuProgram.Of(material.Shader, hasPlaces);
         program.Use();
         program.Send(material);
@@ -147,7 +148,6 @@ sealed class WorldPainter
             if (material.TwoSided) Rlgl.DisableBackfaceCulling(); else Rlgl.EnableBackfaceCulling();
             Rlgl.SetCullFace(CullFront); // the world is a mirror of the card's: x right, y up, z ahead
         }
-        if (_blend != material.Blend) SetBlend(material.Blend);
         return program;
     }
 
@@ -166,6 +166,7 @@ sealed class WorldPainter
         if (blend == Blend.Mix) Rlgl.SetBlendFactorsSeparate(SourceAlpha, LessSourceAlpha, Zero, LessSourceAlpha, Sum, Sum);
         else Rlgl.SetBlendFactorsSeparate(One, One, One, One, Sum, Sum);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        GpuProgram.Forget(); // raylib lets go of the shader here
     }
 
     // Near the eye numbers are small and exact, however far the eye is from the world's middle.

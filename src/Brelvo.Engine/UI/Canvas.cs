@@ -25,6 +25,8 @@ public class Canvas : Layer, IFocusHolder
     public override Matrix3x2 ToPixels => Matrix3x2.CreateScale(Density);
     private protected override Matrix3x2 Pose => Matrix3x2.Identity;
 
+    internal virtual bool IsOnScreen => true;
+
     /// <summary>From a pixel of the window to one of the canvas.</summary>
     internal virtual Vector2 FromWindow(Vector2 pixel) => pixel;
 

@@ -65,8 +65,8 @@ public static class Canvases
         Pointer.Frame();
     }
 
-    /// <summary>Makes the triangles of every canvas. The window calls this when it draws.</summary>
-    public static void Draw() { for (int i = 0; i < _all.Count; i++) _all[i].Draw(); }
+    /// <summary>Makes the triangles of every canvas on the screen. The window calls this when it draws.</summary>
+    public static void Draw() { for (int i = 0; i < _all.Count; i++) if (_all[i].IsOnScreen) _all[i].Draw(); }
 
     internal static void Change(Canvas canvas, bool lives)
     {
