@@ -1,55 +1,85 @@
 using Brelvo.Game.App.Settings;
+using Brelvo.Game.Cases;
 using Brelvo.Game.Core;
 using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Rooms.Movement;
 
-/// <summary>A player on a course, without the rest of a level. Whoever loses begins again at once.</summary>
-public sealed class Course : Component
+/// <summary>A player on a course, without the rest of a level. Whoever loses or reaches the end begins again at once.</summary>
+public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, float heading = 0) : Component
 {
     readonly SceneObject _player = PlayerTemplate.Build();
-    readonly Vector3 _start;
-    readonly float _heading;
-    readonly LevelInformation.LevelBaseType _moves;
+    bool _again;
 
     public Player Player => _player.Get<Player>()!;
     public PlayerController Controller => _player.Get<PlayerController>()!;
+    public CharacterMotor Motor => Controller.motor;
 
-    /// <param name="heading">Degrees to the right of z.</param>
-    public Course(LevelInformation.LevelBaseType moves, Vector3 start, float heading = 0) => (_moves, _start, _heading) = (moves, start, heading);
+    /// <summary>What is ridden, in order, when the course is a level's stage.</summary>
+    public IReadOnlyList<Surface> Road { get; private init; } = [];
+    public int Losses { get; private set; }
+    public int Finishes { get; private set; }
+
+    /// <summary>A real stage, as the simple mode plays it.</summary>
+    public static Course Of(string level, int index)
+    {
+        var design = LevelFile.Read(level, hard: false);
+        var plan = CoursePlanner.Plan(design.Stages[index])[0];
+        var built = StageAssembler.Build(level, index);
+        var moves = level.Contains("bhop") ? LevelInformation.LevelBaseType.Bhop : LevelInformation.LevelBaseType.Surf;
+        return new Course(moves, plan.Spawn, plan.SpawnHeading) { Road = plan.Road, _stage = built };
+    }
+
+    SceneObject? _stage;
 
     protected override void OnStart()
     {
         Play.IsFree = true;
         SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
+        Object.Add(new HudController());
         Object.Add(_player);
         Player.Initialize();
-        Controller.SetPlayerMovementValues(LevelPlayerSettings.Read(_moves).MovementValues, recoveryJump: true);
-        GameEventsManager.StageInstantiate(new Stage { StageBuildingConfig = StageTemplates.Config });
+        BuildStage();
+        Controller.SetPlayerMovementValues(LevelPlayerSettings.Read(moves).MovementValues, recoveryJump: true);
         Player.Enable();
-        Player.TeleportToSpawn(_start, Quaternion.CreateFromYawPitchRoll(_heading * MathF.PI / 180, 0, 0));
+        ToStart();
         Player.StartPlaying();
-        Listen(GameEventsManager.OnLose, () => _again = true);
-        Listen(GameEventsManager.OnTransition, () => _again = true);
+        Listen(GameEventsManager.OnLose, () => { Losses++; _again = true; });
+        Listen(GameEventsManager.OnTransition, () => { Finishes++; _again = true; });
     }
 
-    bool _again;
+    void BuildStage()
+    {
+        var stage = _stage?.Get<Stage>() ?? new Stage { StageBuildingConfig = StageTemplates.Config };
+        if (_stage != null)
+        {
+            Object.Add(new PlatformPatterns());
+            stage.PreInitialize(LevelMode.Simple);
+            Object.Add(_stage);
+            stage.Initialize(LevelMode.Simple, initMoneyCases: false, gameplayActivateStage: true);
+            _stage.SetActive(true);
+        }
+        GameEventsManager.StageInstantiate(stage);
+    }
 
     protected override void OnUpdate()
     {
         if (!_again) return;
         _again = false;
         GameEventsManager.TryAgain();
-        Player.TeleportToSpawn(_start, Quaternion.CreateFromYawPitchRoll(_heading * MathF.PI / 180, 0, 0));
+        ToStart();
     }
 
+    void ToStart() => Player.TeleportToSpawn(start, Compass.Look(Compass.Ahead(heading)));
+
     /// <summary>One piece that carries the player; its size is that of the whole.</summary>
-    public static SceneObject Piece(PieceKind kind, Vector3 middle, Vector3 size, Quaternion rotation)
+    public static SceneObject Piece(PieceKind kind, Vector3 middle, Vector3 size)
     {
-        var piece = new SceneObject { LocalPosition = middle, LocalRotation = rotation };
+        var piece = new SceneObject { LocalPosition = middle };
         StageTemplates.Of(kind)(piece).Object.LocalScale = size;
         return piece;
     }

@@ -21,10 +21,22 @@ public sealed partial class RotateCamera
     /// <summary>How far the view turns for one count of the mouse.</summary>
     public static float DegreesPerMouseCount => MouseTurn * LookScale(MouseScreen) * LookScale(MouseScreen);
 
+    int _lookedIn;
+
+    // A frame's steps already go where the player looks in it. So a run is the same however many frames are drawn.
+    protected override void OnFixedStep() => Look();
+
+    void Look()
+    {
+        if (_lookedIn == Clock.Frame || !_mainCamera.Enabled || !_canGameplay) return;
+        _lookedIn = Clock.Frame;
+        if (Play.IsOn && _canRotate) HandleLook();
+    }
+
     protected override void OnLateUpdate()
     {
         if (!_mainCamera.Enabled || !_canGameplay) return;
-        if (Play.IsOn && _canRotate) HandleLook();
+        Look();
         if (_followRotation.OrNone() is { } source) _targetRotation = source.Rotation;
         GameEventsManager.OnUpdateCameraRotateHorizontalDistance(_rotateHorizontalDistance);
         _rotateHorizontalDistance = 0;
@@ -45,7 +57,7 @@ public sealed partial class RotateCamera
 
     /// <summary>Degrees. The mouse says how far it went, whatever time that took; a stick says how fast to turn.</summary>
     Vector2 ReadDevice() => _input.Player.Look.Value * (_input.Player.Look.Device == Device.Gamepad
-        ? _rotationSpeed * _rotationSpeed * Clock.Delta * 60
+        ? _rotationSpeed * _rotationSpeed * Clock.RealDelta * 60
         : DegreesPerMouseCount);
 
     /// <returns>False when the last finger has just left: the view stays as it is.</returns>

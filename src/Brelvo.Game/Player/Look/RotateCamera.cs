@@ -88,7 +88,10 @@ public sealed partial class RotateCamera : Component
     public void SaveStateCheckpoint() => _savedtargetVerticalAngle = _targetVerticalAngle;
     public void LoadStateCheckpoint() => Turn(_yaw, _savedtargetVerticalAngle);
 
-    public void UpdateFOV() => _mainCamera.FieldOfView = SaveSettingsValues.FOV;
+    public void UpdateFOV() => _mainCamera.FieldOfView = Lens(SaveSettingsValues.FOV);
+
+    /// <summary>Players know the field of view as the width of a 4:3 picture; the camera wants its height.</summary>
+    public static float Lens(float fieldOfView) => 2 * MathF.Atan(MathF.Tan(fieldOfView * MathF.PI / 360) * 3 / 4) * 180 / MathF.PI;
 
     public void UpdateDrawingDistance() =>
         _mainCamera.Far = SaveSettingsValues.DRAWING_DISTANCE = MathF.Max(SaveSettingsValues.DRAWING_DISTANCE, LeastDrawingDistance);
