@@ -11,10 +11,10 @@ static class Play
 
     public static bool IsGameScene => IsFree || GameController.IsGameScene;
     /// <summary>The game is being played right now.</summary>
-    public static bool IsOn => IsFree || GameProcess.HasInstance && GameProcess.Instance!.IsGameProcessPlaying;
-    public static bool IsPaused => GameProcess.HasInstance && GameProcess.Instance!.IsPaused;
-    public static bool IsFrozen => GameProcess.HasInstance && GameProcess.Instance!.IsFreezePlayerBuffActive;
-    public static bool IsLoading => SceneLoader.HasInstance && SceneLoader.Instance!.IsLoadingScene;
-    public static LevelGameData? Run => LevelController.HasInstance ? LevelController.Instance!.GetGameData() : null;
-    public static bool IsLevelReady => LevelController.HasInstance && LevelController.Instance!.LevelInitialized;
+    public static bool IsOn => IsFree ? !IsPaused : GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
+    public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
+    public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
+    public static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
+    public static LevelGameData? Run => LevelController.InstanceOrNone?.GetGameData();
+    public static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
 }

@@ -56,7 +56,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>The player passes from one stage to the next.</summary>
-    public void UpdateValuesAfterTransit() { if (SettingsController.HasInstance) SettingsController.Instance!.PlayerTransitionVibration(); }
+    public void UpdateValuesAfterTransit() => SettingsController.InstanceOrNone?.PlayerTransitionVibration();
 
     /// <summary>The jump is ready at once, and everybody hears it.</summary>
     public void RecoveryJump()

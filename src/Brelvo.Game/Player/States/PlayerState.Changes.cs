@@ -56,6 +56,6 @@ public abstract partial class PlayerState
         Values.useGravity = true;
         _playerController.baseVelocity = default;
         _playerController.ResetGravity();
-        if (SettingsController.HasInstance) SettingsController.Instance!.PlayerLoseVibration();
+        SettingsController.InstanceOrNone?.PlayerLoseVibration();
     }
 }

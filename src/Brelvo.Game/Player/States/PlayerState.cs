@@ -93,7 +93,7 @@ public abstract partial class PlayerState : ISavedState
         var type = PlayerControlSettingsManager.GetCurrentControlType();
         if (type == ControlType.Default) return null;
         var move = _player.Move;
-        if (type == ControlType.Joystick && HudController.HasInstance) move += HudController.Instance!.ReadJoystick();
+        if (type == ControlType.Joystick) move += HudController.InstanceOrNone?.ReadJoystick() ?? default;
         return move.Length() is var length && length > .00001f ? move / length : default(Vector2);
     }
 
