@@ -26,18 +26,15 @@ public class SurfingState : PlayerState
         base.PhysicsUpdate(deltaTime);
         UpdateSpeed(deltaTime);
         UpdateMovementDirection();
-        Surf(deltaTime);
-    }
-
-    // A player who begins in the air, or slid off a wall, is told of no surface that he leaves. He must fall all the same.
-    private protected void Surf(float deltaTime)
-    {
         Values.AddSurfTimer(deltaTime);
-        _timeWithoutSurface = TouchesPlatform || _player.playerTrigger.ContainsCollision(Player.Wall) ? 0 : _timeWithoutSurface + deltaTime;
+        // A player who begins in the air, or slid off a wall, is told of no surface that he leaves. He must fall all the same.
+        _timeWithoutSurface = HasSurface ? 0 : _timeWithoutSurface + deltaTime;
         if (_timeWithoutSurface >= LongestWithoutSurface) Air();
     }
 
-    bool TouchesPlatform => _player.playerTrigger.ContainsCollision(PlayerTrigger.Platform) || _player.playerTrigger.ContainsCollision(PlayerTrigger.ExtraSpeedPlatform);
+    private protected virtual bool HasSurface => TouchesPlatform;
+
+    private protected bool TouchesPlatform => _player.playerTrigger.ContainsCollision(PlayerTrigger.Platform) || _player.playerTrigger.ContainsCollision(PlayerTrigger.ExtraSpeedPlatform);
 
     /// <summary>Whoever leaves a ramp rising is lifted a little more, once for each ramp.</summary>
     public override void Exit(PlayerState newState)
@@ -74,6 +71,7 @@ public sealed class WallSurfingState : SurfingState
     float _slopeBefore;
 
     private protected override PlayerStateID Id => PlayerStateID.WallSurfing;
+    private protected override bool HasSurface => TouchesPlatform || _player.playerTrigger.ContainsCollision(Player.Wall);
 
     public override void Enter()
     {
