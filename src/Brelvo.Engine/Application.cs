@@ -5,6 +5,9 @@ namespace Brelvo.Engine;
 /// <summary>The running program as the system sees it: in front or behind, paused, about to end. The window reports here and obeys.</summary>
 public static class Application
 {
+    /// <summary>For example "1.0.0".</summary>
+    public static string Version { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
+
     /// <summary>Pictures a second at the most; 0 for as many as the display shows.</summary>
     public static int FrameLimit { get; set; }
 

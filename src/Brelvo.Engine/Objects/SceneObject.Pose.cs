@@ -34,6 +34,10 @@ public partial class SceneObject
     /// <summary>The scale in the world, as far as turned parents allow one.</summary>
     public Vector3 Scale => Parent == null ? _localScale : Parent.Scale * _localScale;
 
+    /// <summary>The upright turn that looks along a direction.</summary>
+    public static Quaternion Toward(Vector3 along) =>
+        Quaternion.CreateFromYawPitchRoll(MathF.Atan2(along.X, along.Z), -MathF.Asin(along.Y / along.Length()), 0);
+
     /// <summary>Forward is +Z, right is +X, up is +Y.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);

@@ -105,6 +105,9 @@ public static class Pointer
         for (var met = now; met != null && !met.Holds(before); met = met.Parent as Widget) Here<IPointerHover>(met, pointer, static (h, p) => h.OnPointerEnter(p));
     }
 
+    /// <summary>Who hears such events, from this widget up: the widget itself or a component on it.</summary>
+    public static T? Handler<T>(Widget? from) where T : class => Find<T>(from) is { } found ? found.Get<T>() ?? found as T : null;
+
     /// <summary>The first widget from here up that hears such events.</summary>
     static Widget? Find<T>(Widget? from) where T : class
     {

@@ -19,6 +19,9 @@ public partial class Widget(string name = "") : SceneObject(name)
     /// <summary>A text that appears after a moment under the pointer, by its key.</summary>
     public string? Hint { get; set; }
 
+    /// <summary>For a component that draws something onto its widget, below the children.</summary>
+    public Action<Painter>? Painted { get; set; }
+
     internal FadeGroup? OwnFade;
 
     /// <summary>Alpha and reach of the pointer for this widget and all below it.</summary>
@@ -95,6 +98,7 @@ public partial class Widget(string name = "") : SceneObject(name)
         if (painter.IsVisible(Size))
         {
             Paint(painter);
+            Painted?.Invoke(painter);
             foreach (var child in Shown) child.PaintAll(painter);
             PaintOver(painter);
         }

@@ -3,12 +3,12 @@ using Brelvo.Engine.UI.Painting;
 namespace Brelvo.Engine.UI.Controls;
 
 /// <summary>How much of something is done, without steps.</summary>
-public sealed class ProgressBar : Widget
+public sealed class ProgressBar : Widget, IGauge
 {
     public ProgressBar() => Height = Theme.Size.Progress;
 
-    /// <summary>0 to 1.</summary>
     public float Value { get; set; }
+    public float Max { get; set; } = 1;
     public Tone Tone { get; set; } = Theme.Accent.Base;
     public bool IsThin { set => Height = value ? Theme.Size.ProgressThin : Theme.Size.Progress; }
 
@@ -16,6 +16,6 @@ public sealed class ProgressBar : Widget
     {
         var box = new Rect(default, Size);
         painter.Box(box, Theme.Surface.Well, Size.Y / 2);
-        if (Value > 0) painter.Box(box with { Width = MathF.Max(Size.X * Math.Clamp(Value, 0, 1), Size.Y) }, Tone, Size.Y / 2);
+        if (Value > 0) painter.Box(box with { Width = MathF.Max(Size.X * Math.Clamp(Value / Max, 0, 1), Size.Y) }, Tone, Size.Y / 2);
     }
 }

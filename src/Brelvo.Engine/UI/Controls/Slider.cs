@@ -1,7 +1,7 @@
 namespace Brelvo.Engine.UI.Controls;
 
 /// <summary>A value between two ends, by dragging, clicking, or with the arrow keys.</summary>
-public partial class Slider : Control, IPointerDrag
+public partial class Slider : Control, IPointerDrag, IGauge
 {
     /// <summary>How many key presses go from end to end when there is no <see cref="Step"/>.</summary>
     const int KeySteps = 20;

@@ -17,7 +17,7 @@ public sealed class VirtualGrid : ScrollView
     public int PerLine { get; set => Change(ref field, value); }
 
     /// <summary>Makes an empty cell.</summary>
-    public required Func<Widget> Make { get; init; }
+    public required Func<Widget> Make { get; set; }
     /// <summary>Fills a cell that comes into view.</summary>
     public Action<Widget, int>? OnShow { get; set; }
     /// <summary>A cell leaves the view.</summary>

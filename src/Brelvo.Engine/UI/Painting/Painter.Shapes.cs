@@ -17,6 +17,17 @@ public sealed partial class Painter
         else Slices(pixels, round, Corners.Of(round, 0), round, top, bottom, true);
     }
 
+    /// <summary>A band of light across a box: brightest at its middle line, gone at both ends.</summary>
+    public void Band(Rect box, Color color)
+    {
+        var pixels = Snap(box);
+        var clear = color with { A = 0 };
+        foreach (var (x, from, to) in ((float, Color, Color)[])[(pixels.X, clear, color), (pixels.X + pixels.Width / 2, color, clear)])
+            Shape([
+                new(new(x, pixels.Y), Atlas.White, from), new(new(x + pixels.Width / 2, pixels.Y), Atlas.White, to),
+                new(new(x + pixels.Width / 2, pixels.Bottom), Atlas.White, to), new(new(x, pixels.Bottom), Atlas.White, from)]);
+    }
+
     /// <summary>The outline of a box, drawn inside of its edge.</summary>
     public void Outline(Rect box, Color color, float width, float radius = 0) => Outline(box, color, color, width, radius);
 

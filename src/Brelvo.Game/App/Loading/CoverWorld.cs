@@ -22,10 +22,10 @@ static class CoverWorld
             Children =
             {
                 new SceneObject("Sky") { Components = { new StageSky() } },
-                new SceneObject("Sun") { LocalRotation = Look(-StageSky.Direction), Components = { new Light { Color = StagePalette.Of(color).Corona, Strength = 0.9f } } },
+                new SceneObject("Sun") { LocalRotation = SceneObject.Toward(-StageSky.Direction), Components = { new Light { Color = StagePalette.Of(color).Corona, Strength = 0.9f } } },
                 new SceneObject("Camera")
                 {
-                    LocalPosition = new(0, 7, -8), LocalRotation = Look(new(0.16f, 0.03f, 1)),
+                    LocalPosition = new(0, 7, -8), LocalRotation = SceneObject.Toward(new(0.16f, 0.03f, 1)),
                     Components = { new Camera { Target = picture, Layers = 1u << Layer, FieldOfView = 62, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } } },
                 },
                 Thing("Left ramp", RampMesh.Build([new(new(-17, 0, 12)), new(new(-13, 0, 32)), new(new(-8, -1, 58))], 11, 50, 1), StageMaterials.Ramp(color)),
@@ -50,7 +50,4 @@ static class CoverWorld
 
     static SceneObject Thing(string name, Mesh mesh, Material material, Vector3 at = default) =>
         new(name) { Layer = Layer, LocalPosition = at, Components = { new MeshRenderer { Mesh = mesh, Material = material } } };
-
-    static Quaternion Look(Vector3 ahead) =>
-        Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -MathF.Asin(ahead.Y / ahead.Length()), 0);
 }

@@ -1,0 +1,4 @@
+namespace Brelvo.Game.Items;
+
+/// <summary>The cell of the sale.</summary>
+public class ItemSell : Item;
