@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Diagnostics;
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Input;
+using Brelvo.Game.App;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Bench;
+
+/// <summary>Goes through the real game and prints what it costs, each figure beside its budget.</summary>
+sealed class Measure : Component
+{
+    const string FullLevel = "2001-bhop-easy-1";
+    const int Frames = 300, Pieces = 300;
+
+    readonly List<string> _lines = [];
+
+    protected override void OnStart() => Run(All());
+
+    IEnumerator All()
+    {
+        yield return Wait.EndOfFrame;
+        Say("start to first frame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds, 1.5, "s");
+
+        // A new player is led into a first level; from there to the menu and into a full one.
+        yield return Loaded();
+        SceneLoader.Instance!.LoadMenu();
+        yield return Loaded();
+        var clock = Stopwatch.StartNew();
+        var level = LevelsHandler.Instance!.AllLevelsInfo.First(l => l.StageReferences.Any(s => s.Contains(FullLevel)));
+        SceneLoader.Instance!.LoadLevel(level, false, true);
+        yield return Loaded();
+        Say("menu to level", clock.Elapsed.TotalSeconds, 2, "s");
+
+        SaveSettingsValues.CONTROL_TYPE = 2; // he stands until somebody steers
+        yield return Wait.RealSeconds(5);
+        long before = 0;
+        yield return Draw(() => before = GC.GetAllocatedBytesForCurrentThread());
+        double garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, full = FrameTimes.Under(.5);
+        Say("frame, median", full, 16, "ms");
+        Say("frame, 99 of 100 under", FrameTimes.Under(.99), 33, "ms");
+        Say("garbage a frame", garbage, 0, "bytes");
+        Say("memory", Environment.WorkingSet / 1e6, 500, "MB");
+
+        Scenes.Open(BareScene.Build());
+        yield return Draw(() => { });
+        Say("bare scene, median", FrameTimes.Under(.5), null, "ms");
+        Say("frame to bare scene", full / FrameTimes.Under(.5), null, "times");
+        Say($"{Pieces} pieces of stages built", BuildStages(), 16, "ms");
+        Console.WriteLine(string.Join('\n', ["", .. _lines]));
+        Application.Quit();
+    }
+
+    static IEnumerator Loaded()
+    {
+        bool done = false;
+        void Done() => done = true;
+        SceneLoader.OnUILoadingSceneDisabled.Add(Done);
+        yield return Wait.For(() => done);
+        SceneLoader.OnUILoadingSceneDisabled.Remove(Done);
+    }
+
+    /// <summary>Looks around for some frames, as fast as they come.</summary>
+    static IEnumerator Draw(Action begin)
+    {
+        Application.FrameLimit = 0;
+        for (int i = 0; i < 30; i++) yield return null;
+        FrameTimes.Forget();
+        begin();
+        for (int i = 0; i < Frames; i++)
+        {
+            Devices.Move(Axes.Mouse, new(10, 0));
+            yield return null;
+        }
+    }
+
+    /// <summary>Milliseconds for so many pieces, taken over the stages of several levels.</summary>
+    static double BuildStages()
+    {
+        Scenes.Lasting.Add(new SceneObject { Components = { new PlatformPatterns() } });
+        double time = 0;
+        int pieces = 0;
+        foreach (string address in AssetCatalogue.All.Templates.Where(t => t.Contains("/stage ")).Take(40).ToList())
+        {
+            var root = AssetCatalogue.All.Find<SceneObject>(address)!();
+            Scenes.Current.Add(root);
+            var clock = Stopwatch.StartNew();
+            root.Get<Stage>()!.Initialize(LevelMode.Simple, true, false);
+            time += clock.Elapsed.TotalMilliseconds;
+            pieces += root.All<StageBuildObject>().Count();
+            root.DestroyNow();
+        }
+        return time * Pieces / pieces;
+    }
+
+    void Say(string what, double value, double? budget, string unit) =>
+        _lines.Add($"{what,-32}{value,10:0.0} {unit,-6}{(budget == null ? "" : $"budget {budget}")}{(value > budget ? "   OVER" : "")}");
+}
