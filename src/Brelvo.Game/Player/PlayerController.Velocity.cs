@@ -14,7 +14,7 @@ public sealed partial class PlayerController
     public void BeforeMove(float seconds)
     {
         if (_stopUpdatePlayer) return;
-        Measure(seconds);
+        if (!_isTeleportedPosition) Measure(seconds);
         GameEventsManager.BeforePlayerMove(_metersPerSecond);
     }
 

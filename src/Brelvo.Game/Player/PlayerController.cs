@@ -75,6 +75,7 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     public void TeleportToPoint(Vector3 point, Quaternion rotation)
     {
         motor.SetPosition(point);
+        ResetLastPosition();
         camera.SetSpawnPointRotation(rotation);
     }
 
