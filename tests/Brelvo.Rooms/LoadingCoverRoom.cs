@@ -1,9 +1,10 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
+using Brelvo.Game.App.Settings;
 using Brelvo.Game.Core;
 using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Rooms;
 
@@ -15,11 +16,8 @@ public sealed class LoadingCoverRoom : Room
     public override void Build(Scene scene)
     {
         Chance.Seed(5);
-        ShaderValues.Global.Set("_GlowCachedStartDistSqr", 150f * 150);
-        ShaderValues.Global.Set("_GlowBgDistanceMultiplier", 0.0001f);
-        ShaderValues.Global.Set("GeneralAmbientLight", Color.White);
-        ShaderValues.Global.Set("_GlowPoints", [.. Enumerable.Repeat(new Vector4(9999, 9999, 9999, 0), 8)]);
         scene.Add(new SceneObject { Components = { new LocalizationManager() } });
+        scene.Add(new SceneObject { Components = { new GlobalShaderValues() } });
         scene.Add(new SceneObject { Components = { new SaveManager() } });
         scene.Add(new SceneObject { Components = { new LoadingScreenUI { _loadingTime = 4.5f }, new Request() } });
     }
@@ -29,7 +27,7 @@ public sealed class LoadingCoverRoom : Room
         protected override void OnUpdate()
         {
             if (!SaveManager.IsLoaded) return;
-            SceneLoader.OnLevelStart.Raise(new LevelInformation { LevelName = "Glass Canyon" });
+            SceneLoader.OnLevelStart.Raise(LevelCatalogue.All.Levels.First(l => l.LevelNumber == 5));
             SceneLoader.OnStartLoadScene.Raise();
             Enabled = false;
         }

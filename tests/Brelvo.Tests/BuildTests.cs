@@ -9,13 +9,6 @@ public sealed class BuildTests : Fresh, IDisposable
 
     void Publish(string values) => File.WriteAllText(Path.Combine(_folder, "remote-config.jsonc"), values);
 
-    /// <summary>The fetch runs beside the game: frames pass until it has answered.</summary>
-    static void Wait(Func<bool> answered)
-    {
-        for (int i = 0; i < 500 && !answered(); i++) { Thread.Sleep(2); Frames(1, .001f); }
-        Assert.True(answered());
-    }
-
     [Fact]
     public void Remote_values_come_as_soon_as_the_server_answers()
     {
@@ -24,14 +17,14 @@ public sealed class BuildTests : Fresh, IDisposable
         int told = 0;
         RemoteConfigController.OnFetched.Add(() => told++);
         Live(new RemoteConfigController());
-        Wait(() => Errors.Count == 1);
+        Until(() => Errors.Count == 1, .001f);
         Assert.Equal((false, 120), (RemoteConfigController.IsFetched, RemoteConfigController.SecondsBetweenAds));
 
         Publish("""{ "premiumPacksState": 7, "matchmaking_mode": "often", "multiplayerDailyRewardsMultiplier": 2 }""");
         Seconds(9.5f);
         Assert.Equal(0, told);
         Seconds(1);
-        Wait(() => RemoteConfigController.IsFetched);
+        Until(() => RemoteConfigController.IsFetched, .001f);
         Assert.Equal((1, 180, 7, 0, 2f), (told, RemoteConfigController.SecondsBetweenAds, RemoteConfigController.PremiumPacksState,
             RemoteConfigController.MatchmakingMode, RemoteConfigController.MultiplayerDailyRewardsMultiplier));
     }
@@ -46,7 +39,7 @@ public sealed class BuildTests : Fresh, IDisposable
         DataFile.Folder = _folder;
         Publish($$"""{ "promocodes_enabled_builds": "{{builds}}" }""");
         Live(new RemoteConfigController());
-        Wait(() => RemoteConfigController.IsFetched);
+        Until(() => RemoteConfigController.IsFetched, .001f);
         Assert.Equal(open, RemoteConfigController.PromoCodesEnabled);
     }
 
@@ -54,7 +47,7 @@ public sealed class BuildTests : Fresh, IDisposable
     public void The_shipped_values_let_this_version_play_with_others()
     {
         Live(new RemoteConfigController());
-        Wait(() => RemoteConfigController.IsFetched);
+        Until(() => RemoteConfigController.IsFetched, .001f);
         Assert.True(RemoteConfigController.MultiplayerEnabled);
         Assert.Contains(typeof(RemoteConfigController).Assembly.GetName().Version!.ToString(3), RemoteConfigController.MultiplayerNeedUpdateApp.Split('_'));
     }

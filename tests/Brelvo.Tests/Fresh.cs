@@ -30,6 +30,13 @@ public abstract class Fresh
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
+    /// <summary>Lets frames pass until something happened that also takes real time, such as reading files in the background.</summary>
+    protected static void Until(Func<bool> happened, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < 5000 && !happened(); i++) { Thread.Sleep(1); Frames(1, seconds); }
+        Assert.True(happened());
+    }
+
     /// <summary>Hangs an object into the running scene.</summary>
     protected static T Live<T>(T component, string name = "") where T : Component
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.App.Loading;
@@ -17,8 +18,10 @@ sealed class CoverPicture : Widget
     RenderTexture? _picture;
     SceneObject? _world;
 
+    /// <summary>Shows the world in this colour; the sky everywhere follows it.</summary>
     public void Take(Component owner, LevelColors color)
     {
+        if (GlobalShaderValues.HasInstance) GlobalShaderValues.Instance!.SetGlowColor(color);
         _world?.Destroy();
         if (_picture?.Width != Screen.Width || _picture.Height != Screen.Height) _picture = new(Screen.Width, Screen.Height);
         _world = Scenes.Lasting.Add(CoverWorld.Build(_picture, color));

@@ -1,6 +1,6 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
 
 namespace Brelvo.Game.App.Loading;
 
@@ -10,16 +10,17 @@ namespace Brelvo.Game.App.Loading;
 /// </summary>
 public sealed class SceneFailedMessage : Component
 {
+    readonly Canvas _canvas = new() { Order = LoadingCover.InFront + 1 };
     bool _waits;
-    Canvas? _message;
 
     protected override void OnAwake()
     {
         Object.KeepAcrossScenes();
+        Object.Add(_canvas);
         Listen(SceneLoader.OnSceneFailed, scene =>
         {
             _waits = scene != SceneNames.Menu;
-            if (!_waits) Show("loading.no_menu", new Button("loading.again") { OnClick = TryAgain }, new Button("loading.quit") { Kind = ButtonKind.Primary, OnClick = Application.Quit });
+            if (!_waits) Show("loading.no_menu", new Button("loading.quit") { OnClick = Application.Quit }, new Button("loading.again") { Kind = ButtonKind.Primary, OnClick = TryAgain });
         });
         Listen(SceneLoader.OnUILoadingSceneDisabled, () =>
         {
@@ -31,27 +32,12 @@ public sealed class SceneFailedMessage : Component
     void Show(string text, params Button[] buttons)
     {
         Close();
-        var row = new Row { Gap = Theme.Space.X2, Pack = Align.End };
-        row.Children.Add(buttons);
-        _message = new Canvas
-        {
-            Order = 1100,
-            Children =
-            {
-                new Panel { Surface = Theme.Scrim.Window, Border = Color.Clear, Radius = 0 },
-                new Panel
-                {
-                    Place = Anchor.Center,
-                    Width = 484,
-                    Padding = Theme.Space.X6,
-                    Children = { new Column { Gap = Theme.Space.X6, Children = { new Label(text) { Style = Theme.Type.Lead }, row } } },
-                },
-            },
-        };
-        Object.Add(_message);
+        var window = new Window("loading.failed_title") { Content = { new Label(text) }, Footer = { new Spacer(), buttons } };
+        _canvas.Add(window);
+        window.Open();
     }
 
-    void Close() => _message?.Destroy();
+    void Close() { foreach (var window in _canvas.Children) window.Destroy(); }
 
     void TryAgain()
     {

@@ -22,6 +22,7 @@ public sealed class StageSky : Component
         ("skyZenith", p => p.Zenith), ("skyHorizon", p => p.Horizon), ("skyDeep", p => p.Deep), ("skyCorona", p => p.Corona), ("dangerColor", p => p.Danger),
     ];
 
+    readonly Material _sky = new(new("sky")) { TwoSided = true };
     readonly CubeTexture _sharp = Cube(1024, "", 1), _soft = Cube(64, "TINTED", 0);
     readonly Vector4[] _from = new Vector4[Colors.Length];
     LevelColors _color = LevelColors.None;
@@ -39,9 +40,8 @@ public sealed class StageSky : Component
 
     protected override void OnEnable()
     {
-        var sky = new Material(new("sky")) { TwoSided = true };
-        sky.Set("sky", _sharp);
-        Sky.Material = sky;
+        _sky.Set("sky", _sharp);
+        Sky.Material = _sky;
         ShaderValues.Global.Set("softSky", _soft);
         ShaderValues.Global.Set("skyDirection", Direction);
         ShaderValues.Global.Set("hazePerMetre", Haze);
@@ -51,7 +51,8 @@ public sealed class StageSky : Component
 
     static LevelColors GlowColor => GlobalShaderValues.HasInstance ? GlobalShaderValues.Instance!.GlowColor : LevelColors.None;
 
-    protected override void OnDisable() => Sky.Material = null;
+    // Another sky may have taken over already.
+    protected override void OnDisable() { if (Sky.Material == _sky) Sky.Material = null; }
 
     protected override void OnLateUpdate()
     {
