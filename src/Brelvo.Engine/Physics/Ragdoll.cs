@@ -44,8 +44,8 @@ public sealed class Ragdoll : Component
     SceneObject[] _shown = [];
     (Vector3 Position, Quaternion Rotation)[] _last = [];
 
-    /// <summary>Where its first limb is.</summary>
-    public Vector3 Middle => _bodies.Length > 0 ? _bodies[0].Position : Object.Position;
+    /// <summary>Where its first limb is drawn.</summary>
+    public Vector3 Middle => _shown.Length > 0 ? _shown[0].Position : Object.Position;
 
     /// <summary>Sends the whole figure off, tumbling a little.</summary>
     public void Throw(Vector3 velocity)

@@ -1,4 +1,6 @@
+using Brelvo.Engine.Input;
 using Brelvo.Game.App;
+using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hud;
@@ -26,4 +28,8 @@ public class HudController : MonoSingleton<HudController>
         Listen(keys.Hit.Performed, OnHit.Raise);
         Listen(keys.ShowWeapon.Performed, OnShow.Raise);
     }
+
+    // The mouse turns the view while the game is being played, and points at windows otherwise.
+    protected override void OnUpdate() => Devices.PointerCaptured = GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
+    protected override void OnDisable() => Devices.PointerCaptured = false;
 }

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
@@ -49,6 +50,7 @@ sealed class GameplayScene : IAssetSource
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 player,
+                new Canvas { Components = { new WindowLoseController(), new GameWin() } },
             },
         };
     }

@@ -53,7 +53,8 @@ sealed class MenuAssets : IAssetSource
     static void Play()
     {
         var levels = LevelsHandler.Instance!.AllLevelsInfo;
-        SceneLoader.Instance!.LoadLevel(levels.FirstOrDefault(l => !LevelsHandler.IsCompletedLevel(l)) ?? levels[0], false, true);
+        var level = levels.FirstOrDefault(l => !LevelsHandler.IsCompletedLevel(l)) ?? levels[0];
+        SceneLoader.Instance!.LoadLevel(level, SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName), true);
     }
 
     static void Quit() => SceneLoader.Instance!.Run(_ => SceneLoader.Instance.LoadScene(SceneNames.Exit, true));

@@ -3,27 +3,35 @@ using Brelvo.Engine.Physics;
 
 namespace Brelvo.Game.Gameplay;
 
-/// <summary>Leaves the player's eyes and follows the falling body at a distance.</summary>
+/// <summary>Leaves the player's eyes and stays with the falling body, however deep it falls.</summary>
 public sealed class RagdollCamera : Component
 {
-    const float Behind = 5, Above = 2, Speed = 3;
+    const float Behind = 4.5f, Above = 1.6f, Aside = 1.2f, Speed = 3.5f;
 
     public required Ragdoll Body { get; init; }
 
-    Vector3 _back;
+    Vector3 _away, _goal;
 
     protected override void OnEnable()
     {
         if (Camera.Main is not { } eyes) return;
-        Object.Position = eyes.Object.Position;
-        _back = -eyes.Object.Forward with { Y = 0 };
-        Object.LookAt(Body.Middle);
+        _away = eyes.Object.Position - Body.Middle;
+        var ahead = eyes.Object.Forward with { Y = 0 };
+        if (ahead.LengthSquared() < .01f) ahead = eyes.Object.Up with { Y = 0 }; // he looked straight up or down
+        ahead = Vector3.Normalize(ahead);
+        _goal = new Vector3(ahead.Z, 0, -ahead.X) * Aside - ahead * Behind + Vector3.UnitY * Above;
+        Stand();
     }
 
     protected override void OnLateUpdate()
     {
-        var place = Body.Middle + _back * Behind + Vector3.UnitY * Above;
-        Object.Position = Vector3.Lerp(Object.Position, place, 1 - MathF.Exp(-Speed * Clock.Delta));
+        _away = Vector3.Lerp(_away, _goal, 1 - MathF.Exp(-Speed * Clock.Delta));
+        Stand();
+    }
+
+    void Stand()
+    {
+        Object.Position = Body.Middle + _away;
         Object.LookAt(Body.Middle);
     }
 }
