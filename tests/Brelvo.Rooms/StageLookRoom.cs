@@ -1,4 +1,5 @@
 using Brelvo.Engine.Drawing;
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
@@ -26,7 +27,7 @@ public sealed class StageLookRoom : Room
                 StageMaterials.Ramp(), new(-22 + i % 2 * 9, 3 - i * 4, 20 + i * 75)));
         for (int i = 0; i < 12; i++)
             scene.Add(Piece(PadMesh.Build(5, 6, i, (PadMark)(i % 3)), StageMaterials.Pad(), new(9 + MathF.Sin(i) * 3, -1 - i * 0.2f, 14 + i * 11)));
-        scene.Add(At(StageThings.Laser(15), new(9, 0.6f, 36)));
+        scene.Add(At(HazardTemplates.Laser(15), new(9, 0.6f, 36)));
         scene.Add(At(StageThings.Cross(4.5f), new(11, 3, 58)));
         scene.Add(At(StageThings.Gate(7, LevelColors.Red), new(4, 4, 150)));
         scene.Add(Piece(HazardMesh.BuildBlock(new(3, 7, 4)), StageMaterials.Thing, new(-6, 2, 30)));

@@ -10,13 +10,12 @@ public static class FigureLook
     /// <summary>Leaning into the wind with the arms spread, one knee ahead.</summary>
     static readonly Dictionary<string, Vector2> Gliding = new()
     {
-        ["Body"] = new(22, 0), ["Head"] = new(-14, 0),
-        ["Right Upper arm"] = new(-30, 48), ["Left Upper arm"] = new(-12, -62), ["Right Lower arm"] = new(28, 0), ["Left Lower arm"] = new(34, 0),
-        ["Right Upper leg"] = new(38, 6), ["Right Lower leg"] = new(-62, 0), ["Left Upper leg"] = new(-26, -8), ["Left Lower leg"] = new(-30, 0),
+        ["Body"] = new(28, 0), ["Head"] = new(-20, 0),
+        ["Right Upper arm"] = new(20, 50), ["Left Upper arm"] = new(38, -66), ["Right Lower arm"] = new(-40, 0), ["Left Lower arm"] = new(-24, 0),
+        ["Right Upper leg"] = new(-68, 5), ["Right Lower leg"] = new(72, 0), ["Left Upper leg"] = new(4, -6), ["Left Lower leg"] = new(38, 0),
     };
 
     static Dictionary<string, Mesh> _limbs = [];
-    static Dictionary<Color, Material> _ghosts = [];
     static Mesh? _runner;
 
     /// <summary>For the limbs of a <see cref="Ragdoll"/>.</summary>
@@ -27,15 +26,16 @@ public static class FigureLook
     }
 
     /// <summary>A runner of light, who hides nothing behind him.</summary>
-    public static SceneObject Ghost(Color color) =>
-        new("Runner") { Components = { new MeshRenderer { Mesh = _runner ??= FigureMesh.Build(Gliding), Material = GhostLight(color) } } };
+    public static SceneObject Ghost(Color color)
+    {
+        var light = new MeshRenderer { Mesh = _runner ??= FigureMesh.Build(Gliding), Material = GhostLight(color) };
+        return new("Runner") { Components = { light, new GhostPlayerModelAnimationController { Renderer = light } } };
+    }
 
     static Material GhostLight(Color color)
     {
-        if (_ghosts.TryGetValue(color, out var material)) return material;
-        material = new(new("object", "ghost")) { Name = "Ghost", Blend = Blend.Add };
+        var material = new Material(new("object", "ghost")) { Name = "Ghost", Blend = Blend.Add };
         material.Set("ghostColor", color);
-        material.Set("_Transparency", 1f);
-        return _ghosts[color] = material;
+        return material;
     }
 }

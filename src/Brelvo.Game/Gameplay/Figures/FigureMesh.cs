@@ -27,7 +27,7 @@ public static class FigureMesh
 
     public static Mesh Build(Limb limb) => MeshBuilder.Build(mesh => Add(mesh, limb));
 
-    /// <param name="pose">Degrees by which limbs are bent at their joints: forward, and outward.</param>
+    /// <param name="pose">Degrees by which limbs turn at their joints: the upper end to the front, and the lower end to the right.</param>
     public static Mesh Build(IReadOnlyDictionary<string, Vector2> pose) => MeshBuilder.Build(mesh =>
     {
         var placed = new Matrix4x4[Ragdoll.Person.Length];
@@ -35,7 +35,7 @@ public static class FigureMesh
         {
             var limb = Ragdoll.Person[i];
             var bend = pose.GetValueOrDefault(limb.Name) * MathF.PI / 180;
-            placed[i] = Matrix4x4.CreateTranslation(-limb.Joint) * Matrix4x4.CreateRotationX(-bend.X) * Matrix4x4.CreateRotationZ(bend.Y)
+            placed[i] = Matrix4x4.CreateTranslation(-limb.Joint) * Matrix4x4.CreateRotationX(bend.X) * Matrix4x4.CreateRotationZ(bend.Y)
                 * Matrix4x4.CreateTranslation(limb.Joint) * (limb.HangsOn < 0 ? Matrix4x4.Identity : placed[limb.HangsOn]);
             mesh.Within(Matrix4x4.CreateTranslation(limb.Middle) * placed[i], m => Add(m, limb));
         }

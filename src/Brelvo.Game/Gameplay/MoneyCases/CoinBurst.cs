@@ -8,7 +8,7 @@ public sealed class CoinBurst : Component
 {
     const float Seconds = .9f, Gravity = 14;
 
-    static readonly Paint[] Metals = [Paint.Object(new(0xAE, 0xB8, 0xC8), .9f, .9f, .15f), Paint.Object(new(0x9F, 0xD0, 0xFF), .9f, .9f, .25f), Paint.Object(new(0xFF, 0xC4, 0x5A), .9f, .9f, .35f)];
+    static readonly Paint[] Metals = [Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .9f), Paint.Object(new(0x9F, 0xD0, 0xFF), .8f, .9f), Paint.Object(new(0xFF, 0xC4, 0x5A), .8f, .9f, .06f)];
     static readonly int[] Counts = [10, 16, 30];
     static Mesh?[] _coins = new Mesh?[3];
 

@@ -21,14 +21,22 @@ public sealed partial class StageAssembler
 
     static void AddObstacle(Obstacle obstacle, Placed at, SceneObject under)
     {
-        var body = under.Add(obstacle.Look switch
+        var swing = obstacle.Swing == 0 ? default : at.Other - at.Position;
+        var hazard = under.Add(obstacle.Look switch
         {
-            ObstacleLook.Blades => StageThings.Cross(obstacle.Size.X / 2),
-            ObstacleLook.Laser => StageThings.Laser(obstacle.Size.X),
-            _ => Skin("Block", HazardMesh.BuildBlock(obstacle.Size), StageMaterials.Thing),
+            ObstacleLook.Blades => HazardTemplates.Blades(obstacle.Size.X / 2, swing, obstacle.Seconds),
+            ObstacleLook.Laser => HazardTemplates.Laser(obstacle.Size.X, swing, obstacle.Seconds),
+            _ => Block(obstacle.Size, swing, obstacle.Seconds),
         });
-        (body.LocalPosition, body.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
-        StageTemplates.Config.ObstaclePrefabs[0]!.Instantiate(body).Object.LocalScale = obstacle.Size;
+        (hazard.LocalPosition, hazard.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
+    }
+
+    static SceneObject Block(Vector3 size, Vector3 swing, float seconds)
+    {
+        var block = Skin("Block", HazardMesh.BuildBlock(size), StageMaterials.Thing);
+        StageTemplates.Config.ObstaclePrefabs[0]!.Instantiate(block).Object.LocalScale = size;
+        if (swing != default) block.Add(new DynamicObstacle { Move = swing, Seconds = seconds });
+        return block;
     }
 
     static void AddTrigger(Trigger trigger, Placed at, SceneObject under)

@@ -31,21 +31,19 @@ public static class StageThings
         return look;
     }
 
-    /// <summary>Two turrets on their rocks and the beam between them, along x.</summary>
-    public static SceneObject Laser(float length)
+    /// <summary>From the middle of a laser's turret to where its beam begins.</summary>
+    public const float Muzzle = 0.9f;
+
+    /// <summary>Two turrets on their rocks that look at each other, along x.</summary>
+    public static SceneObject Turrets(float length)
     {
-        const float muzzle = 0.9f;
         var turret = Mesh("turret", HazardMesh.BuildTurret);
         var right = Thing("Right turret", turret, StageMaterials.Thing);
         right.LocalPosition = new(length / 2, 0, 0);
         right.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
         var left = Thing("Left turret", turret, StageMaterials.Thing);
         left.LocalPosition = new(-length / 2, 0, 0);
-        return new("Laser look")
-        {
-            Components = { new Beam { From = new(muzzle - length / 2, 0, 0), To = new(length / 2 - muzzle, 0, 0), HalfWidth = 0.45f, Material = StageMaterials.Laser } },
-            Children = { left, right },
-        };
+        return new("Turrets") { Children = { left, right } };
     }
 
     /// <summary>A banded cross that turns in its way, with arms of this length from the middle to the tips.</summary>

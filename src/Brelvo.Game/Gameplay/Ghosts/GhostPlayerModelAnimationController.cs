@@ -1,0 +1,18 @@
+using Brelvo.Engine.Drawing;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>Fades a ghost that comes near, so that it never stands in the player's view.</summary>
+public sealed class GhostPlayerModelAnimationController : Component
+{
+    const float MinDistance = 2, MaxDistance = 10, MinTransparency = .04f;
+
+    public required MeshRenderer Renderer { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } eyes) return;
+        float distance = Vector3.Distance(eyes.Object.Position, Object.Position);
+        Renderer.Material!.Set("_Transparency", Math.Clamp((distance - MinDistance) / (MaxDistance - MinDistance), MinTransparency, 1));
+    }
+}
