@@ -26,8 +26,8 @@ public sealed partial class CharacterMotor
             foreach (int i in Space.Near(Position, default, new(Radius, Height / 2, Radius)))
             {
                 var other = Space.At(i);
-                if (other.IsTrigger || other.Motor == this || other.Solid.IsShell) continue;
-                if (!Hull.Inside(Capsule(0), new Hull(other.Solid, Position), out var wayOut, out float depth) || depth < Pressed) continue;
+                if (other.IsTrigger || other.Motor == this || other.Solid.IsShell || !other.Solid.Touches(Capsule(-Pressed), Position)) continue;
+                if (!Hull.Inside(Capsule(0), new Hull(other.Solid, Position), out var wayOut, out float depth)) continue;
                 Position += wayOut * (depth + Skin);
                 Touch(other);
                 pressed = true;
