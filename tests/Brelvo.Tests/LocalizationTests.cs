@@ -43,6 +43,33 @@ public partial class LocalizationTests : Fresh
         Assert.Equal([], english.Keys.Where(k => Places(english[k]) != Places(russian[k])));
     }
 
+    /// <summary>Every piece of interface that can be built by itself, and every scene's, with all that it may show at once.</summary>
+    [Theory]
+    [InlineData(LocalizationManager.English)]
+    [InlineData(LocalizationManager.Russian)]
+    public void Every_text_fits_where_it_stands(int language)
+    {
+        Live(new LocalizationManager());
+        LocalizationManager.SetLanguage(language);
+        var pieces = typeof(LocalizationManager).Assembly.GetTypes()
+            .Where(t => t.IsAssignableTo(typeof(Widget)) && !t.IsAbstract && t.GetConstructor(Type.EmptyTypes) != null)
+            .Select(t => (SceneObject)Activator.CreateInstance(t)!);
+        var scenes = AssetCatalogue.All.Scenes.Values.Select(build => build(default).GetAwaiter().GetResult());
+        Assert.Equal([], pieces.Concat(scenes).SelectMany(TooLong));
+    }
+
+    static IEnumerable<string> TooLong(SceneObject root)
+    {
+        var all = Below(root).Prepend(root).OfType<Widget>().ToList();
+        foreach (var widget in all) widget.SetActive(true);
+        foreach (var top in all.Where(w => w.Parent is not Widget).ToList())
+            (top as Canvas ?? new Canvas { Children = { top } }).LayOut();
+        return all.OfType<Label>().Where(l => l.Key != null && (l.IsCut || l.Wanted.X > l.Size.X + l.Margin.Across + 1 || l.Wanted.Y > l.Size.Y + l.Margin.Down + 1))
+            .Select(l => $"{root}: {l.Key} \"{l.Text}\" wants {l.Wanted}, has {l.Size}");
+    }
+
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
+
     /// <summary>A key is used when the sources or the data name it, whole or put together like $"rarity_{name}".</summary>
     [Fact]
     public void Every_text_is_used_and_every_text_asked_for_exists()
