@@ -1,4 +1,4 @@
-using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
 using Brelvo.Game.App;
 
 namespace Brelvo.Tests;
@@ -66,6 +66,15 @@ public class FormattingTests : Fresh
     {
         var drawn = Enumerable.Range(0, 200).Select(_ => Utilities.RandomEnumValue<DayOfWeek>(1, -1)).ToHashSet();
         Assert.Equal([DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday, DayOfWeek.Thursday, DayOfWeek.Friday], drawn.Order());
+    }
+
+    [Fact]
+    public void A_gradient_mixes_its_neighbours_and_keeps_its_ends()
+    {
+        var sky = Utilities.SetGradient([new(0.2f, new(0, 0, 0)), new(0.6f, new(200, 100, 0)), new(1, new(0, 0, 0))], [new(0, 1), new(1, 0)]);
+        Assert.Equal(new Color(0, 0, 0), sky.At(0));
+        Assert.Equal(new Color(100, 50, 0, 153), sky.At(0.4f));
+        Assert.InRange(Utilities.RandomGradient(0.5f).At(0.5f).A, 127, 255);
     }
 
     class Calendar(DateTimeOffset now) : TimeProvider { public override DateTimeOffset GetUtcNow() => now; }

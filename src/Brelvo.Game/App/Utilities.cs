@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Drawing;
 
 namespace Brelvo.Game.App;
 
@@ -35,6 +36,16 @@ public static class Utilities
     }
 
     public static T RandomEnumValue<T>(T[] listOfEnums) where T : struct, Enum => Chance.Pick(listOfEnums);
+
+    /// <summary>From a dark colour without much green to a brighter one.</summary>
+    public static Gradient RandomGradient(float minAlpha) => SetGradient(
+        [new(0, Draw(0.75f, 0.2f, 0.75f)), new(1, Draw(1, 0.75f, 1))],
+        [new(0, Chance.Range(minAlpha, 1f)), new(1, Chance.Range(minAlpha, 1f))]);
+
+    public static Gradient SetGradient(Gradient.ColorKey[] colors, Gradient.AlphaKey[] alphas) => new(colors, alphas);
+
+    static Color Draw(float red, float green, float blue) =>
+        new((byte)(255 * Chance.Range(0, red)), (byte)(255 * Chance.Range(0, green)), (byte)(255 * Chance.Range(0, blue)));
 
     /// <summary>In megabytes.</summary>
     public static int GetRAM() => Device.Memory;
