@@ -87,7 +87,13 @@ public sealed class SaveTests : Fresh, IDisposable
         if (type == typeof(float)) return n + .1f;
         if (type == typeof(double)) return n * 1e30 / 7;
         if (type == typeof(long)) return long.MaxValue - n;
-        if (!type.IsGenericType) return Convert.ChangeType(n % 250, type);
+        if (type.IsPrimitive) return Convert.ChangeType(n % 250 + 1, type);
+        if (!type.IsGenericType)
+        {
+            var record = Activator.CreateInstance(type)!;
+            foreach (var part in type.GetProperties()) part.SetValue(record, Sample(part.PropertyType, ref n));
+            return record;
+        }
         var collection = Activator.CreateInstance(type)!;
         var items = type.GetGenericArguments();
         for (int i = 0; i < 2; i++)

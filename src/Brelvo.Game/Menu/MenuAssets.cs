@@ -5,6 +5,7 @@ using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;
 
@@ -13,6 +14,7 @@ sealed class MenuAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         catalogue.AddScene(SceneNames.Menu, MenuScene);
+        catalogue.AddTemplate("Menu/Exit window", ExitWindowView.Build);
     }
 
     static Scene MenuScene() => new(SceneNames.Menu)

@@ -9,6 +9,19 @@ public static class GPGManager
 
     public static bool IsAuthenticated() => false;
 
-    /// <summary>Posts the run to the level's leaderboard, for who is signed in.</summary>
-    public static void ReportLevelScore(LevelGameData run, float levelTime) { }
+    /// <summary>Posts the run to the level's leaderboard, unless a stage was skipped or the build is one for trying things out.</summary>
+    public static void ReportLevelScore(LevelGameData run, float timeScore)
+    {
+        if (run.GetSkippedWithAdsCount() != 0 || DebugParameters.GetExperimentalBuild() || DebugParameters.GetAllLevelsOpenedInMenu() || DebugParameters.GetDeveloperBuild()) return;
+        var level = run.GetLevelInformation();
+        bool isEndless = level.Mode == LevelMode.Endless;
+        Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : (long)(timeScore * 1000), isEndless);
+    }
+
+    /// <summary>Asks for the first lines of a level's leaderboard. The answer comes later, and only while its owner is there.</summary>
+    public static void LoadPlayerScore(int levelNumber, int rowCount, Component owner, Action<LeaderboardData> answer) => owner.Run(async life =>
+    {
+        await MainThread.NextFrame(life);
+        answer(Leaderboard.Read(levelNumber, rowCount));
+    });
 }

@@ -114,6 +114,7 @@ public partial class SaveManager
     [Saved(Gameplay)] public static Dictionary<int, float> TIME_COMPLETED_LEVELS = []; // best seconds by number
     [Saved(Gameplay)] public static Dictionary<string, float> TIME_COMPLETED_STAGES = []; // best seconds
     [Saved(Gameplay)] public static Dictionary<string, int> SCORE_COMPLETED_LEVELS = [];
+    [Saved(Gameplay)] public static Dictionary<int, LevelRuns> LEVEL_RUNS = []; // finished on this computer, by level number
     [Saved(Gameplay)] public static List<int> COMPLETED_HARDMOD_LEVELS = [];
     [Saved(Gameplay)] public static List<int> COMPLETED_LEVELS = [];
     [Saved(Gameplay)] public static List<int> UPDATED_LEVELS_RESET = []; // level changes after which the best time began anew

@@ -1,0 +1,38 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+
+namespace Brelvo.Game.Menu.Windows;
+
+/// <summary>Asks before the game ends.</summary>
+public sealed class ExitWindowView : MenuWindow
+{
+    public static SceneObject Build()
+    {
+        var view = new ExitWindowView();
+        return new Window("menu.quit_title")
+        {
+            Components = { view },
+            OnBack = view.Disable,
+            Content = { new Label("menu.quit_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
+            Footer =
+            {
+                new Spacer(),
+                new Button("menu.quit_now") { OnClick = view.ExitGame },
+                new Button("menu.stay") { Kind = ButtonKind.Primary, OnClick = view.Disable },
+            },
+        };
+    }
+
+    public override void Activate()
+    {
+        InitializeWindow();
+        ((Window)Object).Open();
+    }
+
+    public override void Disable() => ((Window)Object).Close();
+
+    /// <summary>The loader outlives this window.</summary>
+    public void ExitGame() => SceneLoader.Instance?.Run(_ => SceneLoader.Instance.LoadScene(SceneNames.Exit, true));
+}

@@ -1,0 +1,34 @@
+namespace Brelvo.Game.Services;
+
+/// <summary>One line of a leaderboard.</summary>
+/// <param name="Value">Milliseconds, or the stages of an endless run.</param>
+public readonly record struct LeaderboardScore(int Rank, long Value, DateTime Utc);
+
+/// <param name="PlayerScore">The player's own line; nothing when he has none.</param>
+public sealed record LeaderboardData(IReadOnlyList<LeaderboardScore> Scores, LeaderboardScore? PlayerScore);
+
+/// <summary>
+/// Stands in for the game services' leaderboards, which do not exist here: it ranks the runs that were finished on this
+/// computer. The player's own line is his last run. Whoever shows it says whose runs these are.
+/// </summary>
+static class Leaderboard
+{
+    const int Places = 12;
+
+    public static void Add(int levelNumber, long value, bool moreIsBetter)
+    {
+        if (!SaveManager.LEVEL_RUNS.TryGetValue(levelNumber, out var runs)) SaveManager.LEVEL_RUNS[levelNumber] = runs = new();
+        int place = runs.Best.FindIndex(r => moreIsBetter ? r.Value < value : r.Value > value);
+        if (place < 0) place = runs.Best.Count;
+        runs.LastPlace = place < Places ? place + 1 : 0;
+        runs.Best.Insert(place, new(value, Clock.Utc));
+        if (runs.Best.Count > Places) runs.Best.RemoveAt(Places);
+    }
+
+    public static LeaderboardData Read(int levelNumber, int rowCount)
+    {
+        if (!SaveManager.LEVEL_RUNS.TryGetValue(levelNumber, out var runs)) return new([], null);
+        var scores = runs.Best.Select((r, i) => new LeaderboardScore(i + 1, r.Value, r.Utc)).ToList();
+        return new(scores.Take(rowCount).ToList(), runs.LastPlace > 0 ? scores[runs.LastPlace - 1] : null);
+    }
+}
