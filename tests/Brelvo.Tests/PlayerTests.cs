@@ -180,4 +180,36 @@ public class PlayerTests : Fresh
             Assert.True(course.Controller.ContainsMovementElement("jump"));
         }
     }
+
+    [Fact]
+    public void An_endless_run_grows_harder_and_pays_for_what_it_added()
+    {
+        var endless = LevelPlayerSettings.Read(LevelInformation.LevelBaseType.Bhop).GetEndlessLevelValues(LevelInformation.LevelBaseType.Surf);
+        Assert.Equal("Start Middle Middle End", string.Join(" ", new[] { 9, 10, 24, 25 }.Select(endless.CalculateCurrentLevelComplexity)));
+        var run = new LevelGameData();
+        run.SetLevelInformation(new() { LevelName = "Endless" });
+        run.SetCompletedStagesCount(5);
+        SaveManager.ENDLESS_LEVELS_START_STAGE["Endless"] = 3;
+        Assert.Equal((50 + 5 * 4, 50 + 5 * 5), (endless.CalculateRewardForStagesCompleteCount(run), endless.CalculateRewardForStage(run)));
+        Assert.Throws<ArgumentOutOfRangeException>(() => new LevelPlayerSettings().GetEndlessLevelValues(LevelInformation.LevelBaseType.Challenge));
+    }
+
+    [Fact]
+    public void Statistics_count_way_speed_and_flight_but_no_teleport_and_no_pause()
+    {
+        Live(new GameProcess());
+        var course = OnFloor();
+        Seconds(1);
+        double way = SaveManager.DISTANCE_COVERED, air = SaveManager.AIR_TIME;
+        course.Controller.TeleportToPoint(new(0, 200, 0), Quaternion.Identity);
+        Seconds(1);
+        Assert.Equal(way + 37, SaveManager.DISTANCE_COVERED, 3d);
+        Assert.Equal(air + 1, SaveManager.AIR_TIME, .05);
+        Assert.InRange(SaveManager.FASTEST_SPEED, 30, 45);
+        GameEventsManager.Pause();
+        Seconds(1);
+        Assert.Equal(air + 1, SaveManager.AIR_TIME, .05);
+        GameEventsManager.Lose();
+        Assert.Equal(1, SaveManager.DEFEATS);
+    }
 }

@@ -75,20 +75,24 @@ public sealed partial class PlayerController
 
     void End(MovementElementState element, ref Vector3 target, float seconds)
     {
-        var taken = element.EarnedVelocity * element.removeEarnedVelocityMultiplier;
         if (element is { removeVelocityOnlyIfUpVelocityNonNegative: true, removeEarnedVelocityAfterComplete: true } && target.Y - element.EarnedVelocity.Y <= 0)
-            target -= taken;
+            TakeBack(element, ref target);
         if (!element.DurationIsExpired) { element.GetVelocityAndSubractTime(seconds); return; }
 
         if (element.removeVelocityAfterDurationExpire)
         {
-            target -= taken;
-            element.EarnedVelocity = default;
+            TakeBack(element, ref target);
             target.Y = MathF.Max(target.Y, 0);
             target -= element.slowdownVelocityAfterDurationExpire;
         }
         if (element.removeSpeedAfterDurationExpire) movementValues.currentSpeed = MathF.Max(movementValues.currentSpeed - element.force, 0);
         element.SetFullComplete();
         if (element.nextMovementAfterComplete is { } next) AddMovementElement(next);
+    }
+
+    static void TakeBack(MovementElementState element, ref Vector3 target)
+    {
+        target -= element.EarnedVelocity * element.removeEarnedVelocityMultiplier;
+        element.EarnedVelocity = default;
     }
 }

@@ -31,7 +31,7 @@ public sealed class Pilot(Course course) : Component
 
     /// <summary>A ramp is done near its end, a pad when it has thrown him up again.</summary>
     static bool IsDone(Surface surface, Vector3 place, Vector3 speed) =>
-        Along(surface, place) is var along && (surface.IsRamp ? along > .97f : along > 1 || along > 0 && speed.Y > 1 || along > .5f && speed.Y > -1);
+        Along(surface, place) is var along && (surface.IsRamp ? along > 1 : along > 1 || along > 0 && speed.Y > 1 || along > .5f && speed.Y > -1);
 
     static float Along(Surface surface, Vector3 place)
     {
