@@ -16,6 +16,9 @@ void main() {
     lit += mix(vec3(0.05 + 0.5 * graze * graze * graze), base * 1.5, metal) * (mirror * 1.4 + sunColor * shine * 2.0) * (0.25 + gloss);
     lit += sunColor * graze * graze * graze * 0.35;
     float e = min(min(edge.x, edge.y), min(edge.z, edge.w));
+#ifdef CUT
+    if (e < 0.0) discard;                                              // where another piece goes on
+#endif
     lit += (base + 0.04) * diffuse * (1.0 - smoothstep(0.0, fwidth(e) * 1.3 + 0.0004, e)) * 0.45 * gloss;     // worn, bright edges
     float power = min(matter.x, 1.0);                                  // matter.x: 0 to 1 own light, 2 the stage's, 3 danger
     lit += (matter.x > 2.5 ? dangerColor * dangerColor * 2.5 + 0.1 : matter.x > 1.5 ? _GlowColor * _GlowColor * 1.7 + 0.02 : base * 3.0) * power;

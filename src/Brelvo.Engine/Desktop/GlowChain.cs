@@ -1,4 +1,5 @@
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Time;
 using Raylib_cs;
 using Material = Brelvo.Engine.Drawing.Material;
 
@@ -7,9 +8,17 @@ namespace Brelvo.Engine.Desktop;
 /// <summary>From the drawn picture to the screen: glow, shafts of light, grading.</summary>
 sealed class GlowChain
 {
-    readonly Material _pick = Pass("glow_pick"), _streak = Pass("glow_streak"), _join = Pass("glow_join");
+    readonly Material _pick = Pass("glow_pick"), _streak = Pass("glow_streak"), _join = Pass("glow_join"), _copy = Pass("copy");
     readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
     RenderTexture? _picture, _near, _wide, _light;
+
+    /// <summary>Keeps a copy for shaders, unless none has read it lately.</summary>
+    public void Copy(WorldPainter painter, RenderTexture into)
+    {
+        if (GpuTexture.Of(into).LastUsed < Clock.Frame - 1) return;
+        Rlgl.DisableDepthTest();
+        Run(painter, _copy, _picture!, null, into);
+    }
 
     /// <summary>What the world is drawn into, in the size that fits the target.</summary>
     public RenderTexture Picture(Texture? target, PostEffects effects)
@@ -41,7 +50,9 @@ sealed class GlowChain
             Run(painter, _streak, _near!, null, _wide);
             Run(painter, _join, _near!, _wide, _light);
         }
-        var final = (effects.SmoothEdges, effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
+        bool isTexture = camera.Target != null;
+        var final = (effects.SmoothEdges, isTexture || effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
+        final.Set("upsideDown", isTexture ? 1f : 0); // textures begin at the top
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         Run(painter, final, _picture!, _light, camera.Target);
     }

@@ -10,8 +10,8 @@ sealed class GpuMesh : GpuThing
 {
     const int Float = 0x1406, UnsignedByte = 0x1401;
 
-    // Where raylib binds the names vertexPosition, vertexTexCoord, vertexNormal, vertexColor and vertexTangent.
-    const uint PositionPlace = 0, UvPlace = 1, NormalPlace = 2, ColorPlace = 3, EdgesPlace = 4;
+    // Where raylib binds the names vertexPosition, vertexTexCoord, vertexNormal, vertexColor, vertexTangent and vertexTexCoord2.
+    const uint PositionPlace = 0, UvPlace = 1, NormalPlace = 2, ColorPlace = 3, EdgesPlace = 4, GripPlace = 5;
 
     readonly uint _array, _vertices, _indices;
     uint _places;
@@ -29,13 +29,14 @@ sealed class GpuMesh : GpuThing
         Use(UvPlace, 2, Float, nameof(Vertex.Uv));
         Use(EdgesPlace, 4, Float, nameof(Vertex.Edges));
         Use(ColorPlace, 4, UnsignedByte, nameof(Vertex.Color));
+        Use(GripPlace, 4, UnsignedByte, nameof(Vertex.Grip));
         fixed (ushort* indices = mesh.Indices) _indices = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
     static unsafe void Use(uint place, int size, int type, string field)
     {
-        Rlgl.SetVertexAttribute(place, size, type, type == UnsignedByte, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
+        Rlgl.SetVertexAttribute(place, size, type, place == ColorPlace, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
         Rlgl.EnableVertexAttribute(place);
     }
 

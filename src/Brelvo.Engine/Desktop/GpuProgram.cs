@@ -2,10 +2,14 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Brelvo.Engine.Assets;
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Time;
 using Raylib_cs;
 using Shader = Brelvo.Engine.Drawing.Shader;
 
 namespace Brelvo.Engine.Desktop;
+
+/// <summary>What says where a vertex lies: one place for the whole mesh, a list of places for many equal meshes, or the mesh's bones.</summary>
+enum PlacedBy { One, Places, Bones }
 
 /// <summary>
 /// A compiled shader. Its sources are files in "data/shaders" that may #include others; the values that they declare as
@@ -18,11 +22,11 @@ sealed partial class GpuProgram
     readonly record struct Value(string Name, int Place, int Size, bool IsList);
     readonly record struct Sampler(string Name, int Slot);
 
-    static Dictionary<(Shader, bool), GpuProgram> _made = [];
+    static Dictionary<(Shader, PlacedBy, bool), GpuProgram> _made = [];
     static GpuProgram? _active;
 
     readonly uint _id;
-    readonly int _place, _toPicture;
+    readonly int _place, _toPicture, _bones;
     readonly List<Value> _values = [];
     readonly List<Sampler> _samplers = [];
     readonly Vector4[] _none = new Vector4[16];
@@ -30,18 +34,21 @@ sealed partial class GpuProgram
     /// <summary>For many equal things: the first of the attributes that hold each one's place.</summary>
     public int PlaceAttribute { get; }
 
-    public static GpuProgram Of(Shader shader, bool hasPlaces = false) =>
-        _made.TryGetValue((shader, hasPlaces), out var program) ? program : _made[(shader, hasPlaces)] = new(shader, hasPlaces);
+    /// <param name="covers">Alpha says that something is there, and not how much it shines.</param>
+    public static GpuProgram Of(Shader shader, PlacedBy by = PlacedBy.One, bool covers = false) =>
+        _made.TryGetValue((shader, by, covers), out var program) ? program : _made[(shader, by, covers)] = new(shader, by, covers);
 
-    GpuProgram(Shader shader, bool hasPlaces)
+    GpuProgram(Shader shader, PlacedBy by, bool covers)
     {
-        string switches = hasPlaces ? shader.Switches + " PLACES" : shader.Switches;
+        string switches = $"{shader.Switches} {by.ToString().ToUpperInvariant()}";
         string vertex = Source(shader.Vertex + ".vs", switches), fragment = Source(shader.Fragment + ".fs", switches);
+        if (covers) fragment = fragment.Replace("void main()", "void shine()") + "\nvoid main() { shine(); color.a = 1.0; }";
         _id = Rlgl.LoadShaderProgram(Compile(vertex, VertexStage, shader.Vertex + ".vs"), Compile(fragment, FragmentStage, shader.Fragment + ".fs"));
         if (_id == 0) throw new InvalidDataException($"The shaders {shader.Vertex}.vs and {shader.Fragment}.fs do not fit together.");
         _place = PlaceOf("place");
         _toPicture = PlaceOf("toPicture");
-        PlaceAttribute = hasPlaces ? AttributeOf("place") : -1;
+        _bones = PlaceOf("bones");
+        PlaceAttribute = by == PlacedBy.Places ? AttributeOf("place") : -1;
 
         Use();
         foreach (Match match in Uniform().Matches(vertex + fragment)) Add(match.Groups["type"].Value, match.Groups["name"].Value, match.Groups["list"].Success);
@@ -57,7 +64,7 @@ sealed partial class GpuProgram
             unsafe { Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1); }
             _samplers.Add(new(name, slot));
         }
-        else if (type != "mat4") _values.Add(new(name, place, type == "float" ? 1 : type[^1] - '0', isList));
+        else if (type != "mat4" && place != _bones) _values.Add(new(name, place, type == "float" ? 1 : type[^1] - '0', isList));
     }
 
     public void Use()
@@ -89,6 +96,7 @@ sealed partial class GpuProgram
             Rlgl.ActiveTextureSlot(slot);
             if ((material.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is not { } texture) { Rlgl.EnableTexture(Rlgl.GetTextureIdDefault()); continue; }
             var card = GpuTexture.Of(texture);
+            card.LastUsed = Clock.Frame;
             if (card.IsCube) Rlgl.EnableTextureCubemap(card.Id); else Rlgl.EnableTexture(card.Id);
         }
     }
@@ -98,6 +106,11 @@ sealed partial class GpuProgram
     {
         var turned = Matrix4x4.Transpose(place); // raylib turns it over again
         Rlgl.SetUniformMatrices(_place, &turned, 1);
+    }
+
+    public unsafe void SendBones(Vector4[] rows)
+    {
+        fixed (Vector4* data = rows) Rlgl.SetUniform(_bones, data, (int)ShaderUniformDataType.Vec4, rows.Length);
     }
 
     public unsafe void SendToPicture(in Matrix4x4 toPicture)

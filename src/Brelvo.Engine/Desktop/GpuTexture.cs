@@ -16,6 +16,8 @@ public sealed class GpuTexture
     public uint Id => _held.Texture;
     internal uint Frame => _held.Frame;
     internal bool IsCube { get; }
+    /// <summary>The last frame in which a material showed it.</summary>
+    internal int LastUsed { get; set; }
 
     /// <summary>The card's copy, as new as the texture.</summary>
     public static GpuTexture Of(Texture texture)

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Objects;
 using Brelvo.Engine.Time;
 using Raylib_cs;
 using Color = Brelvo.Engine.Drawing.Color;
@@ -29,6 +30,7 @@ sealed class WorldPainter
     Matrix4x4[] _places = [];
     Blend? _blend;
     bool? _twoSided;
+    bool _isTexture;
 
     public void Paint()
     {
@@ -44,23 +46,27 @@ sealed class WorldPainter
     {
         var view = camera.View;
         var picture = camera.Effects is { } effects ? _glow.Picture(camera.Target, effects) : camera.Target;
-        Tell(view);
         PaintCubes();
+        _isTexture = picture != null && camera.Effects == null;
+        Tell(view);
         Begin(picture, camera.Background);
 
         var overlay = OverlayOf(camera);
         if (overlay != null)
         {
-            _held.Gather(overlay.View, overlay.Layers);
+            _held.Gather(overlay.View, overlay.Layers, LayerMask.None);
             Draw(_held, overlay.View, solid: true, isOverlay: true);
         }
-        _world.Gather(view, overlay == null ? camera.Layers : camera.Layers & ~overlay.Layers);
+        _world.Gather(view, camera.Layers, overlay?.Layers ?? LayerMask.None);
         Draw(_world, view, solid: true);
         if (camera.ShowsSky && Sky.Material is { } sky) DrawCard(sky);
         Draw(_world, view, solid: false);
         if (overlay != null) Draw(_held, overlay.View, solid: false, isOverlay: true);
 
-        if (camera.Effects != null) _glow.Show(this, camera, view);
+        _isTexture = false;
+        if (camera.Effects == null) return;
+        if (camera.Copy is { } copy) _glow.Copy(this, copy);
+        _glow.Show(this, camera, view);
     }
 
     static Camera? OverlayOf(Camera camera)
@@ -69,13 +75,13 @@ sealed class WorldPainter
         return null;
     }
 
-    static void Tell(in View view)
+    void Tell(in View view)
     {
         var values = ShaderValues.Global;
         values.Set("eye", view.Eye);
         values.Set("lookAhead", view.Forward);
         values.Set("lookRight", view.Right * view.Wide);
-        values.Set("lookUp", view.Up * view.Tall);
+        values.Set("lookUp", view.Up * (_isTexture ? -view.Tall : view.Tall));
     }
 
     // A sky is painted once, then only looked up.
@@ -88,9 +94,10 @@ sealed class WorldPainter
     /// <summary>From here on everything goes into this texture, or onto the screen.</summary>
     public void Begin(Texture? target, Color background)
     {
+        (_blend, _twoSided) = (null, null);
         Aim(target);
         Rlgl.EnableDepthMask();
-        Rlgl.ClearColor(background.R, background.G, background.B, background.A == 255 ? (byte)0 : background.A);
+        Rlgl.ClearColor(background.R, background.G, background.B, _isTexture ? background.A : (byte)0);
         Rlgl.ClearScreenBuffers();
     }
 
@@ -104,26 +111,28 @@ sealed class WorldPainter
     {
         Rlgl.EnableDepthTest();
         var toPicture = view.Turned * view.Projection;
+        if (_isTexture) toPicture *= Matrix4x4.CreateScale(1, -1, 1); // textures begin at the top
         if (isOverlay) toPicture *= new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, OverlayDepth, 0, 0, 0, OverlayDepth - 1, 1);
         Material? last = null;
         GpuProgram? program = null;
-        bool hadPlaces = false;
+        PlacedBy lastBy = default;
         for (int i = 0; i < list.Count; i++)
         {
             ref readonly var call = ref list[i];
             if (call.Material.Queue < Material.Transparent != solid) continue;
-            bool hasPlaces = call.Places != null;
-            if (call.Material != last || hasPlaces != hadPlaces)
+            var by = call.Places != null ? PlacedBy.Places : call.Bones != null ? PlacedBy.Bones : PlacedBy.One;
+            if (call.Material != last || by != lastBy)
             {
-                program = Use(call.Material, hasPlaces);
+                program = Use(call.Material, by);
                 program.SendToPicture(toPicture);
-                (last, hadPlaces) = (call.Material, hasPlaces);
+                (last, lastBy) = (call.Material, by);
             }
             var mesh = GpuMesh.Of(call.Mesh);
             if (call.Places is { } places) mesh.Draw(call.Part, FromEye(places, call.Count, view.Eye), program!.PlaceAttribute);
             else
             {
                 program!.SendPlace(FromEye(call.World, view.Eye));
+                if (call.Bones is { } bones) program.SendBones(bones);
                 mesh.Draw(call.Part);
             }
         }
@@ -132,21 +141,21 @@ sealed class WorldPainter
     /// <summary>Covers the whole picture with a material, behind everything that is already there.</summary>
     public void DrawCard(Material material)
     {
-        Use(material, false);
+        Use(material, PlacedBy.One);
         GpuMesh.Of(WholePicture).Draw(WholePicture.Parts[0]);
     }
 
-    GpuProgram Use(Material material, bool hasPlaces)
+    GpuProgram Use(Material material, PlacedBy by)
     {
         if (_blend != material.Blend) SetBlend(material.Blend);
-        var program = GpuProgram.Of(material.Shader, hasPlaces);
+        var program = GpuProgram.Of(material.Shader, by, _isTexture && material.Blend == Blend.Solid);
         program.Use();
         program.Send(material);
         if (_twoSided != material.TwoSided)
         {
             _twoSided = material.TwoSided;
             if (material.TwoSided) Rlgl.DisableBackfaceCulling(); else Rlgl.EnableBackfaceCulling();
-            Rlgl.SetCullFace(CullFront); // the world is a mirror of the card's: x right, y up, z ahead
+            Rlgl.SetCullFace(_isTexture ? CullBack : CullFront); // the world is a mirror of the card's: x right, y up, z ahead
         }
         return program;
     }

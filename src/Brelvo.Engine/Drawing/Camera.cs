@@ -24,8 +24,7 @@ public sealed class Camera : Component
     public float FieldOfView { get; set; } = 80;
     public float Near { get; set; } = 0.05f;
     public float Far { get; set; } = 4000;
-    /// <summary>A bit for each layer that it sees.</summary>
-    public uint Layers { get; set; } = uint.MaxValue;
+    public LayerMask Layers { get; set; }
     public int Order { get; set; }
 
     /// <summary>The texture it draws into; the screen when there is none.</summary>
@@ -36,6 +35,13 @@ public sealed class Camera : Component
 
     /// <summary>What happens to the finished picture; nothing when there is none.</summary>
     public PostEffects? Effects { get; set; }
+
+    /// <summary>Gets a copy of each finished picture in its own size, as long as a shader reads it.</summary>
+    public RenderTexture? Copy { get; set; }
+
+    /// <summary>Moves what the camera sees away from where its object looks: for shaking.</summary>
+    public Vector3 OffsetPlace { get; set; }
+    public Quaternion OffsetTurn { get; set; } = Quaternion.Identity;
 
     /// <summary>How far light is drawn out away from the sun; only with effects.</summary>
     public float ShaftLength { get; set; } = 0.35f;
@@ -52,7 +58,7 @@ public sealed class Camera : Component
             float aspect = Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
             return this == Main && VirtualCamera.Live is { } other
                 ? new(other.Object.Position, other.Object.Rotation, other.FieldOfView, aspect, Near, Far)
-                : new(Object.Position, Object.Rotation, FieldOfView, aspect, Near, Far);
+                : new(Object.Position + OffsetPlace, Object.Rotation * OffsetTurn, FieldOfView, aspect, Near, Far);
         }
     }
 

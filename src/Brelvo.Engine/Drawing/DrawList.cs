@@ -1,3 +1,5 @@
+using Brelvo.Engine.Objects;
+
 namespace Brelvo.Engine.Drawing;
 
 /// <summary>One order to the graphics card.</summary>
@@ -10,6 +12,8 @@ public struct DrawCall
     /// <summary>Set for many equal things: their places, of which the first Count are drawn.</summary>
     public Matrix4x4[]? Places;
     public int Count;
+    /// <summary>Set for what bends: three rows for each bone.</summary>
+    public Vector4[]? Bones;
 }
 
 /// <summary>All that one camera draws in this frame, in the order in which it is drawn.</summary>
@@ -28,6 +32,10 @@ public sealed class DrawList
 
     public void Add(Mesh mesh, Material material, Matrix4x4[] places, int count, float distance) =>
         Add(new() { Mesh = mesh, Part = new(0, mesh.Indices.Length), Material = material, World = Matrix4x4.Identity, Places = places, Count = count }, distance);
+
+    /// <param name="world">From the places that the bones give to the world.</param>
+    public void Add(Mesh mesh, MeshPart part, Material material, in Matrix4x4 world, Vector4[] bones, float distance) =>
+        Add(new() { Mesh = mesh, Part = part, Material = material, World = world, Bones = bones }, distance);
 
     void Add(in DrawCall call, float distance)
     {
@@ -56,12 +64,12 @@ public sealed class DrawList
     }
 
     /// <summary>Gathers what the view sees on these layers.</summary>
-    internal void Gather(in View view, uint layers)
+    internal void Gather(in View view, LayerMask layers, LayerMask except)
     {
         Count = 0;
         _materials.Clear();
         foreach (var renderer in Renderer.All)
-            if ((layers >> renderer.Object.Layer & 1) != 0) renderer.Show(view, this);
+            if (layers.Has(renderer.Object.Layer) && !except.Has(renderer.Object.Layer)) renderer.Show(view, this);
         _keys.AsSpan(0, Count).Sort(_order.AsSpan(0, Count));
     }
 }

@@ -10,7 +10,11 @@ public struct Vertex
     public Vector2 Uv;
     public Vector4 Edges;
     public Color Color;
+    public Grip Grip;
 }
+
+/// <summary>The two bones that a corner follows, by their places in the renderer's list, and the second one's share (255 is all).</summary>
+public readonly record struct Grip(byte Bone, byte Other = 0, byte Share = 0, byte Unused = 0);
 
 /// <summary>A run of triangles that is drawn with one material.</summary>
 public readonly record struct MeshPart(int FirstIndex, int IndexCount);

@@ -16,6 +16,9 @@ public sealed class MeshBuilder
 
     public int VertexCount => _vertices.Count;
 
+    /// <summary>The bone that the next vertices follow.</summary>
+    public Grip Grip { get; set; }
+
     /// <summary>Where the next faces are put. Mirrors and uneven scales are allowed.</summary>
     public Matrix4x4 Transform
     {
@@ -37,13 +40,22 @@ public sealed class MeshBuilder
         Transform = outside;
     }
 
+    /// <summary>Adds a finished mesh as it is, without its parts.</summary>
+    public void Add(Mesh mesh)
+    {
+        int first = VertexCount;
+        if (first + mesh.Vertices.Length > Mesh.MostVertices) throw new InvalidOperationException($"A mesh holds at most {Mesh.MostVertices} vertices.");
+        _vertices.AddRange(mesh.Vertices);
+        foreach (ushort index in mesh.Indices) _indices.Add((ushort)(first + index));
+    }
+
     public int Vertex(Vector3 position, Vector3 normal, Vector2 uv, Vector4 edges, Color color)
     {
         if (_vertices.Count == Mesh.MostVertices) throw new InvalidOperationException($"A mesh holds at most {Mesh.MostVertices} vertices.");
         _vertices.Add(new()
         {
             Position = Vector3.Transform(position, _transform), Normal = Vector3.Normalize(Vector3.TransformNormal(normal, _turn)),
-            Uv = uv, Edges = edges, Color = color,
+            Uv = uv, Edges = edges, Color = color, Grip = Grip,
         });
         return _vertices.Count - 1;
     }

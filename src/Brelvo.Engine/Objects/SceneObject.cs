@@ -41,6 +41,13 @@ public partial class SceneObject
     /// <summary>Active itself, in all its parents, and part of a running scene.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>For the object and everything below it.</summary>
+    public void SetLayer(int layer)
+    {
+        Layer = layer;
+        foreach (var child in _children) child.SetLayer(layer);
+    }
+
     public void SetActive(bool active)
     {
         if (_activeSelf == active) return;

@@ -7,4 +7,6 @@ public static class Layers
     public const int Default = 0;
     /// <summary>The player's own body.</summary>
     public const int Player = 1;
+    /// <summary>What the player holds before his eyes: drawn over everything, touched by nothing.</summary>
+    public const int FirstPerson = 2;
 }

@@ -36,15 +36,15 @@ public sealed class CollectTrigger : Component
     public void Initialize(SkinInfo? skinInfo, SceneObject playerTransform)
     {
         _playerTransform = playerTransform;
-        if (skinInfo is { hitDistance: not 0 }) InitializeHitColliderSize(skinInfo);
-        else Log.Error("skinInfo hit distance equals 0! " + skinInfo?.itemName);
+        if (skinInfo is { HitDistance: not 0 }) InitializeHitColliderSize(skinInfo);
+        else Log.Error("skinInfo hit distance equals 0! " + skinInfo?.ItemName);
     }
 
     public void InitializeHitColliderSize(SkinInfo skinInfo)
     {
         var reach = Get<BoxCollider>()!;
-        _hitDistance = skinInfo.hitDistance;
-        reach.Size = new Vector3(skinInfo.hitRadius, skinInfo.hitRadius, _hitDistance) * (1 + GameplayBuffsController.Buffs.shotDistanceBuff);
+        _hitDistance = skinInfo.HitDistance;
+        reach.Size = new Vector3(skinInfo.HitRadius, skinInfo.HitRadius, _hitDistance) * (1 + GameplayBuffsController.Buffs.shotDistanceBuff);
         reach.Center = reach.Center with { Z = _hitDistance * .5f - Behind };
     }
 

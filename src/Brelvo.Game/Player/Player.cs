@@ -50,7 +50,7 @@ public sealed class Player : Component, IPlayer
         _playerRotation.Initialize(camera);
         var knife = playerAnimationsController.GetCurrentSkinInfo();
         _collectTrigger.Initialize(knife, Object);
-        GameEventsManager.UpdateEquippedItems([.. new[] { knife, handsEquipment.GetCurrentSkinInfo() }.OfType<SkinInfo>()]);
+        GameEventsManager.UpdateEquippedItems([.. new[] { knife, handsEquipment.GetSkinInfo() }]);
 
         movementStateMachine = new();
         foreach (var state in States.All()) state.Initialize(this, _playerController, movementStateMachine);

@@ -18,28 +18,39 @@ public static class PlayerTemplate
         var controller = new PlayerController { motor = motor, camera = look };
         var trigger = new PlayerTrigger();
         var reach = new CollectTrigger { Eyes = look };
-        var (knife, hands, statistic) = (new PlayerAnimationsController(), new HandsEquipment(), new PlayerStatistic());
+        var (rig, statistic) = (new FirstPersonRig(), new PlayerStatistic());
+        var shake = new CameraShake { Camera = camera };
+        var feet = Part("Feet", new(0, -motor.Height / 2, 0));
 
         var body = Part("Reach", default, reach, new BoxCollider { IsTrigger = true });
         var rotation = new PlayerRotation { _rotationWithCameraTransforms = [body] };
         var player = new Player
         {
             _playerController = controller, playerTrigger = trigger, camera = look, _playerRotation = rotation,
-            _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = knife, handsEquipment = hands,
+            _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = rig.Animations, handsEquipment = rig.Hands,
         };
         return new SceneObject("Player")
         {
             Tag = Player.Tag, Layer = Layers.Player,
-            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation },
+            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation, new PlayerEffectsSpawner { _jumpEffect = new("Effects/Jump", feet), _fastJumpEffect = new("Effects/Fast jump", feet) } },
             Children =
             {
                 // Felt a little before the body touches.
                 Part("Feelers", default, new BoxCollider { Size = new(1.2f, 2.2f, 1.2f), IsTrigger = true }, trigger),
                 body,
+                feet,
                 new SceneObject("Eyes")
                 {
-                    Layer = Layers.Player, LocalPosition = Eyes, Components = { camera, look },
-                    Children = { Part("Hands", default, knife, hands) },
+                    Layer = Layers.Player, LocalPosition = Eyes, Components =
+                    {
+                        camera, look, shake,
+                        new CameraEffectsHandler { _playerController = controller, _shake = shake },
+                        new CameraFovEffect { _playerController = controller, _virtualCamera = camera },
+                        new CameraGraphicsType { _postProcessVolume = camera },
+                        new MainCameraRenderTexture { Camera = camera },
+                        new SpeedLight { Camera = camera },
+                    },
+                    Children = { rig.Object, Part("Hands camera", default, FirstPersonRig.Camera()) },
                 },
             },
         };

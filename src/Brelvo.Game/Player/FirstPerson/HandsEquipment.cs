@@ -1,10 +1,91 @@
+using Brelvo.Engine.Drawing;
 using Brelvo.Game.Items;
+using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Player.FirstPerson;
 
-/// <summary>What the first-person hands wear.</summary>
-public class HandsEquipment : Component
+/// <summary>Stands for one hands item that the rig can show.</summary>
+public sealed class Hands
 {
-    public void SetDefaultItem() { }
-    public SkinInfo? GetCurrentSkinInfo() => null;
+    public required SkinInfo SkinInfo { get; init; }
+}
+
+/// <summary>Dresses the first-person hands: one item for the bare hands, one for the gloves.</summary>
+public sealed class HandsEquipment : Component
+{
+    /// <summary>Which of the two takes a material.</summary>
+    const int Both = 0, HandsOnly = 1, GlovesOnly = 2;
+
+    public required SkinnedRenderer _handsRenderer { get; init; }
+    public required SkinnedRenderer _glovesRenderer { get; init; }
+    /// <summary>Every hands item there is.</summary>
+    public Hands[] _allEquipment { get; init; } = [];
+
+    int _currentSkinId, _currentGlovesSkinId;
+    Hands? _hands, _handsGloves;
+    SkinInfo? _customHands;
+    bool isInitialized;
+
+    /// <summary>The equipped hands, or the plain ones when the save knows none.</summary>
+    public SkinInfo GetSkinInfo() => (_hands ?? _allEquipment[0]).SkinInfo;
+
+    protected override void OnEnable()
+    {
+        Listen(InventoryHands.OnEquipChanged, SetDefaultItem);
+        Listen(MenuEventsManager.OnChangedHandsMaterialShaderSettings, UpdateMaterial);
+        if (isInitialized) SetDefaultItem();
+    }
+
+    /// <summary>Shows the equipped pair of the save. Which items these are is known at once; their materials follow.</summary>
+    public void SetDefaultItem()
+    {
+        isInitialized = true;
+        (_currentSkinId, _currentGlovesSkinId) = (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID);
+        if (_currentSkinId < 0) Log.Error("knifeType is incorrect!");
+        (_hands, _handsGloves) = (Find(_currentSkinId), Find(_currentGlovesSkinId));
+        Run(async _ =>
+        {
+            await Dress(_handsRenderer, _hands, _currentSkinId);
+            await Dress(_glovesRenderer, _handsGloves, _currentGlovesSkinId);
+        });
+    }
+
+    async Task Dress(SkinnedRenderer renderer, Hands? item, int id)
+    {
+        if (item == null) { Log.Error($"Equip id: {id} skin info is MISSING! "); return; }
+        renderer.Material = await item.SkinInfo.LoadShaderSavedValue() ?? await item.SkinInfo.LoadMaterial(true) ?? renderer.Material;
+    }
+
+    public void SetCustomItem(int id) => SetCustomItem(id, default);
+
+    /// <summary>Another player's hands, as he tuned them.</summary>
+    public void SetCustomItem(int id, ShaderSettingsSendValues values) => Run(async _ =>
+    {
+        _currentSkinId = id;
+        _customHands = Find(id)?.SkinInfo ?? throw new InvalidOperationException($"There are no hands {id}.");
+        var tuned = values.IsInitialized ? await _customHands.LoadShaderSavedValue(values) : null;
+        SetCustomItem(_customHands, tuned ?? await _customHands.LoadMaterial(true), Both);
+    });
+
+    public void SetCustomItem(SkinInfo skinInfo, Material? material, int flagEquip)
+    {
+        _currentSkinId = skinInfo.ID;
+        UpdateMaterial(skinInfo.ID, material, flagEquip);
+    }
+
+    public void UpdateMaterial(int itemID, Material? material, int flagEquip)
+    {
+        if (itemID != _currentSkinId || material == null) return;
+        if (flagEquip is Both or HandsOnly) _handsRenderer.Material = material;
+        if (flagEquip is Both or GlovesOnly) _glovesRenderer.Material = material;
+    }
+
+    /// <summary>The observed player tunes his hands.</summary>
+    public void ObservePlayerUpdateMaterial(ShaderSettingsSendValues values)
+    {
+        if (values.ItemType != SkinItemType.Hands || _customHands is not { } hands) return;
+        Run(async _ => { if (await hands.LoadShaderSavedValue(values) is { } material) SetCustomItem(hands, material, Both); });
+    }
+
+    Hands? Find(int id) => Array.Find(_allEquipment, h => h.SkinInfo.ID == id);
 }

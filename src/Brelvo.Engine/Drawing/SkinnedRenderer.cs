@@ -1,0 +1,33 @@
+using Brelvo.Engine.Objects;
+
+namespace Brelvo.Engine.Drawing;
+
+/// <summary>Draws a mesh that bends with its bones. Bones hang somewhere below the renderer's object.</summary>
+public sealed class SkinnedRenderer : Renderer
+{
+    Vector4[] _rows = [];
+
+    public Mesh? Mesh { get; set; }
+    /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build.</summary>
+    public Func<Mesh?>? MeshSource { get; init; }
+    public Material? Material { get; set; }
+    public required SceneObject[] Bones { get; init; }
+    /// <summary>For each bone, the way from the mesh as it was modelled into the bone's own space.</summary>
+    public required Matrix4x4[] ToBone { get; init; }
+
+    protected internal override void Show(in View view, DrawList list)
+    {
+        Mesh ??= MeshSource?.Invoke();
+        if (Mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
+        if (_rows.Length == 0) _rows = new Vector4[Bones.Length * 3];
+        for (int i = 0; i < Bones.Length; i++)
+        {
+            var m = ToBone[i] * Bones[i].World * fromWorld;
+            _rows[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
+            _rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
+            _rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
+        }
+        float distance = Vector3.Distance(Object.Position, view.Eye);
+        foreach (var part in Mesh.Parts) list.Add(Mesh, part, Material, Object.World, _rows, distance);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Collections;
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.App;
+using Brelvo.Game.Items;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Player.FirstPerson;
+
+/// <summary>
+/// One knife of the first-person rig. Its parts are built when it is first shown, then dressed in the item's material;
+/// afterwards they are only switched on and off.
+/// </summary>
+public sealed class Knife : Component
+{
+    /// <summary>One part of the model, and where it sits.</summary>
+    public sealed class KnifeElement
+    {
+        public required string elementAsset { get; init; }
+        public required SceneObject parent { get; init; }
+        public SceneObject? element { get; internal set; }
+        /// <summary>Keeps the material that it comes with.</summary>
+        public bool defaultMaterial { get; init; }
+        /// <summary>The part's key in the item's material links.</summary>
+        public string meshID { get; init; } = "";
+        public Vector3 localPosition { get; init; }
+        public Vector3 localScale { get; init; } = Vector3.One;
+        public Quaternion localRotation { get; init; } = Quaternion.Identity;
+
+        internal MeshRenderer? Renderer => element?.Get<MeshRenderer>();
+    }
+
+    public required KnifeElement[] _knifeElements { get; init; }
+    public required SkinInfo SkinInfo { get; init; }
+    /// <summary>Movements to choose from.</summary>
+    public string[] HitAnimationNames { get; init; } = [];
+    public List<string> ShowAnimationNames { get; init; } = [];
+    public List<ItemEffect> _itemEffects { get; init; } = [];
+
+    readonly LocalAssetLoader _localAssetLoader = new();
+    Material? _knifeMaterial;
+    bool _isLoading, _isLoading2, _isLoading3;
+
+    public SceneObject? KnifeTransform => _knifeElements.Length == 1 ? _knifeElements[0].element : _knifeElements.FirstOrDefault()?.parent;
+
+    public async Task LoadKnife(Material? material)
+    {
+        _knifeMaterial = material;
+        if (_isLoading) return;
+        _isLoading = true;
+        try
+        {
+            foreach (var part in _knifeElements)
+            {
+                if (part.element.OrNone() is { } there) { there.SetActive(true); continue; }
+                MakeReachable(part.parent);
+                part.element = await _localAssetLoader.LoadAssetAndInstantiate<SceneObject>(part.elementAsset, part.parent, false).WaitAsync(Life.Token);
+                (part.element.LocalPosition, part.element.LocalScale, part.element.LocalRotation) = (part.localPosition, part.localScale, part.localRotation);
+                part.element.SetLayer(Object.Layer);
+            }
+        }
+        finally { _isLoading = false; }
+    }
+
+    // Above the bones everything belongs to whoever switches the hands on and off.
+    static void MakeReachable(SceneObject parent)
+    {
+        for (var above = parent; above != null && !parent.IsActive && above.Name != FirstPersonRig.Armature; above = above.Parent) above.SetActive(true);
+    }
+
+    public void ActivateKnife()
+    {
+        if (_isLoading2) return;
+        _isLoading2 = true;
+        foreach (var part in _knifeElements) part.element.OrNone()?.SetActive(true);
+        Run(async _ =>
+        {
+            try { await InitializeKnife(SkinInfo.ID, _knifeMaterial); }
+            finally { _isLoading2 = false; }
+        });
+    }
+
+    /// <summary>Dresses every part that does not keep its own material.</summary>
+    public async Task InitializeKnife(int itemID, Material? material)
+    {
+        if (_isLoading3 || itemID != SkinInfo.ID) return;
+        _isLoading3 = true;
+        try
+        {
+            for (int i = 0; i < _knifeElements.Length; i++)
+                if (_knifeElements[i] is { element: not null, defaultMaterial: false }) await InitializeElementMaterial(material, i);
+        }
+        finally { _isLoading3 = false; }
+    }
+
+    public async Task InitializeElementMaterial(Material? material, int index)
+    {
+        var part = _knifeElements[index];
+        if (part.Renderer is not { } renderer) return;
+        var link = SkinInfo.HasMaterialLink(part.meshID) ? SkinInfo.ItemMaterialLinks.First(l => l.MeshRendererID == part.meshID) : null;
+        try
+        {
+            if (material != null && link is { ChangeMaterialsByIndex: true })
+                renderer.Materials = [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
+            else if (link != null) renderer.Material = await SkinInfo.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
+            else renderer.Material = material ?? await SkinInfo.LoadMaterial(true).WaitAsync(Life.Token);
+        }
+        catch (OperationCanceledException) { Log.Error("Async operation cancel: InitializeKnife"); }
+    }
+
+    public void UpdateMaterial(Material? material)
+    {
+        if (material == null) return;
+        foreach (var part in _knifeElements) if (part.Renderer is { } renderer) renderer.Material = material;
+    }
+
+    public void DeactivateElements()
+    {
+        foreach (var part in _knifeElements) part.element.OrNone()?.SetActive(false);
+    }
+
+    /// <param name="customSpawnPoint">Where they play; zero for each effect's own place.</param>
+    public void PlayEffectsByType(ItemEffect.ItemEffectType type, Vector3 customSpawnPoint) => Run(async life =>
+    {
+        foreach (var effect in _itemEffects)
+        {
+            if (effect.GetEffectType() != type) continue;
+            // The run itself waits, so that an effect comes even when the knife is put away meanwhile.
+            if (effect.GetDelay() > 0) DelayHost.Run(PlayLater(type, customSpawnPoint, effect));
+            else await PlayItemEffect(type, customSpawnPoint, effect);
+        }
+    });
+
+    Component DelayHost => LevelController.HasInstance ? LevelController.Instance!.GetGameData() : this;
+
+    IEnumerator PlayLater(ItemEffect.ItemEffectType type, Vector3 customSpawnPoint, ItemEffect effect)
+    {
+        yield return Wait.Seconds(effect.GetDelay());
+        if (!IsDestroyed) Run(_ => PlayItemEffect(type, customSpawnPoint, effect));
+    }
+
+    public async Task PlayItemEffect(ItemEffect.ItemEffectType type, Vector3 customSpawnPoint, ItemEffect effect)
+    {
+        var sparks = await effect.GetEffect(_localAssetLoader, Life.Token);
+        sparks.DestroysItself = true;
+        if (customSpawnPoint.LengthSquared() >= 1e-10f) sparks.Object.Position = customSpawnPoint;
+        else if (effect.GetSpawnPoint() is { } place)
+        {
+            sparks.Object.Position = place.Position;
+            sparks.Object.SetLayer(place.Layer);
+        }
+        else Log.Error("Item effect spawn point is not set! " + type);
+    }
+}
