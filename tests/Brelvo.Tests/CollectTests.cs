@@ -36,7 +36,7 @@ public class CollectTests : Fresh
         Frames(1);
         course.Motor.Enabled = false;
         course.Controller.Enabled = false;
-        GameEventsManager.ChangeEquipWeapon(new SkinInfo { hitDistance = 6, hitRadius = 4 });
+        GameEventsManager.ChangeEquipWeapon(new SkinInfo { HitDistance = 6, HitRadius = 4 });
         return course;
     }
 
@@ -73,7 +73,7 @@ public class CollectTests : Fresh
         Put("far", new(0, 0, 9));
         Frames(5);
         Assert.Empty(_collected);
-        GameEventsManager.ChangeEquipWeapon(new SkinInfo { hitDistance = 12, hitRadius = 1 });
+        GameEventsManager.ChangeEquipWeapon(new SkinInfo { HitDistance = 12, HitRadius = 1 });
         Frames(5);
         Assert.Equal(["far"], _collected);
     }
