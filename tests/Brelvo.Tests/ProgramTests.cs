@@ -1,3 +1,4 @@
+using Brelvo.Engine.Storage;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
@@ -10,7 +11,11 @@ public class ProgramTests : Fresh, IDisposable
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     readonly List<string> _scenes = [];
 
-    public void Dispose() => Directory.Delete(_folder, true);
+    public void Dispose()
+    {
+        SafeFile.Finish();
+        Directory.Delete(_folder, true);
+    }
 
     void Start()
     {
