@@ -48,7 +48,7 @@ public abstract class PlayedLevel : Fresh
         var gate = StageTemplates.Config.TransitionPrefab!.Instantiate(root).Object;
         (gate.LocalPosition, gate.LocalScale) = (new(0, 5, GateAhead), new(20));
         foreach (var mode in Enum.GetValues<MoneyCaseLevelMode>())
-            root.Add(new SceneObject { LocalPosition = new(0, 5, 300 + (int)mode), Components = { new MoneyCase(MoneyCaseType.Rare, mode) } });
+            root.Add(new SceneObject { LocalPosition = new(0, 1.5f, 100), Components = { new MoneyCase(MoneyCaseType.Rare, mode) } });
         stage.Bake();
         return root;
     }

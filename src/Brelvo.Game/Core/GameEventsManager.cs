@@ -51,7 +51,13 @@ public static partial class GameEventsManager
 
     // Losing and trying again
     public static readonly GameEvent OnLose = new(), OnLoseWindowAds = new();
-    public static void Lose() { OnLose.Raise(); AdsInLoseWindow(); }
+    /// <summary>An attempt is lost once, whatever hits in the same moment, and never after it was won.</summary>
+    public static void Lose()
+    {
+        if (GameProcess.InstanceOrNone is { IsLoseWindowShow: true } or { IsWin: true }) return;
+        OnLose.Raise();
+        AdsInLoseWindow();
+    }
     public static void AdsInLoseWindow() => OnLoseWindowAds.Raise();
 
     /// <summary>Mode, name of the level, completed stages, time in the stage. Raised by the level's navigator itself.</summary>

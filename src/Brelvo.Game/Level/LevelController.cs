@@ -122,7 +122,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
 
     protected override void OnUpdate()
     {
-        if (GameProcess.Instance is not { IsGameProcessPlaying: true }) return;
+        if (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) return;
         _currentLevelGameData.IncreaseLevelTimePassed(Clock.Delta);
         _currentLevelGameData.IncreaseStageTimePassed(Clock.Delta);
         OnTimePassedUpdate.Raise(_currentLevelGameData.GetLevelTimePassed());
