@@ -3,6 +3,9 @@ namespace Brelvo.Engine.Drawing;
 /// <summary>Draws a mesh where its object stands, one material for each of the mesh's parts.</summary>
 public sealed class MeshRenderer : Renderer
 {
+    /// <summary>Off: everything keeps its finest mesh, however far away.</summary>
+    public static bool SimplifiesFarAway { get; set; } = true;
+
     int _seenPose = -1;
     Mesh? _seenMesh;
     Sphere _bounds;
@@ -40,7 +43,7 @@ public sealed class MeshRenderer : Renderer
             (_seenPose, _seenMesh, _bounds) = (Object.PoseVersion, Mesh, Mesh.Bounds.Transform(world));
         float distance = Vector3.Distance(_bounds.Center, view.Eye) - _bounds.Radius;
         if (!AlwaysSeen && (distance > Reach || !view.Sees(_bounds))) return;
-        var mesh = FarMesh != null && distance > FarFrom ? FarMesh : Mesh;
+        var mesh = FarMesh != null && SimplifiesFarAway && distance > FarFrom ? FarMesh : Mesh;
         for (int i = 0; i < mesh.Parts.Length && i < Materials.Length; i++)
             if (Materials[i] is { } material) list.Add(mesh, mesh.Parts[i], material, world, distance);
     }

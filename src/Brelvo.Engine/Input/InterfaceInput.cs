@@ -19,7 +19,7 @@ public static class InterfaceInput
     [
         (Shortcut.PreviousTab, Key.Q, Key.PadLeftShoulder), (Shortcut.NextTab, Key.E, Key.PadRightShoulder),
         (Shortcut.PreviousSubTab, Key.Z, Key.PadLeftTrigger), (Shortcut.NextSubTab, Key.C, Key.PadRightTrigger),
-        (Shortcut.Second, Key.X, Key.PadWest), (Shortcut.View, Key.V, Key.PadNorth),
+        (Shortcut.Second, Key.X, Key.PadWest), (Shortcut.View, Key.V, Key.PadNorth), (Shortcut.Reset, Key.R, Key.PadWest),
     ];
     static readonly (Key Key, EditKey Edit)[] EditKeys =
     [

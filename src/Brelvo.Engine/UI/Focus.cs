@@ -141,7 +141,7 @@ public interface IReveals
 }
 
 /// <summary>Keys that work wherever the focus is on a page.</summary>
-public enum Shortcut { PreviousTab, NextTab, PreviousSubTab, NextSubTab, Second, View }
+public enum Shortcut { PreviousTab, NextTab, PreviousSubTab, NextSubTab, Second, View, Reset }
 
 public interface IShortcuts
 {

@@ -13,6 +13,9 @@ public readonly record struct Place(Anchor Anchor, float X = 0, float Y = 0)
 {
     public static implicit operator Place(Anchor anchor) => new(anchor);
 
+    /// <summary>The anchor as a part of a box: 0 is left or top, 1 right or bottom.</summary>
+    public Vector2 Point => Anchor == Anchor.Fill ? new(.5f) : new Vector2(((int)Anchor - 1) % 3, ((int)Anchor - 1) / 3) / 2;
+
     public Align AlongX => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) % 3;
     public Align AlongY => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) / 3;
 }

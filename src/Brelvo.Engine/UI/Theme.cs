@@ -25,9 +25,13 @@ public static class Theme
     public static Radii Radius => Data.Radius;
     public static Strokes Stroke => Data.Stroke;
     public static Sizes Size => Data.Size;
+    public static PageGrid Page => Data.Page;
     public static Shadows Shadow => Data.Shadow;
     public static StateLook State => Data.State;
     public static Motions Motion => Data.Motion;
+
+    /// <summary>How much of what only decorates is drawn.</summary>
+    public static Effects Effects { get; set; } = Effects.All;
 
     static (Color Base, Color Bright, double Since)? _turning;
     static (Color Base, Color Bright) _before;
@@ -48,3 +52,6 @@ public static class Theme
         if (part >= 1) _turning = null;
     }
 }
+
+/// <summary>Each holds what the ones before hold: flat plates; shadows and glows; the rarest things move; so do buttons that call.</summary>
+public enum Effects { None, Glow, Moving, All }

@@ -5,7 +5,7 @@ namespace Brelvo.Engine.UI;
 /// <summary>What data/ui/theme.jsonc holds, name for name.</summary>
 public sealed record ThemeData(
     SurfaceTones Surface, ScrimTones Scrim, LineTones Line, TextTones Text, StatusTones Status, PartTones Part, AccentTones Accent,
-    TextStyles Type, Spaces Space, Radii Radius, Strokes Stroke, Sizes Size, Shadows Shadow, StateLook State, Motions Motion);
+    TextStyles Type, Spaces Space, Radii Radius, Strokes Stroke, Sizes Size, PageGrid Page, Shadows Shadow, StateLook State, Motions Motion);
 
 /// <summary>From the page up to the control each is lighter than the last; a well is sunk in.</summary>
 public sealed record SurfaceTones(Tone Page, Tone Panel, Tone Card, Tone Control, Tone ControlHover, Tone ControlPressed, Tone Well, Tone HudPlate, Tone Popup);
@@ -35,6 +35,13 @@ public sealed record Sizes(
     float SwitchWidth, float SwitchHeight, float SwitchKnob, float Toggle, float SliderTrack, float SliderKnob,
     float ProgressThin, float Progress, float SegmentGap, float Scrollbar, float KeyCap, float Badge, float Dot,
     float WindowSmall, float WindowMedium, float WindowLarge, float WindowHeader, float WindowFooter, float Toast, float Tooltip);
+
+/// <summary>How a page is divided: margins and columns across, title, content and key hints down.</summary>
+public sealed record PageGrid(float Margin, float Column, float Gutter, float Title, float Top, float Bottom, float Hints)
+{
+    /// <summary>The width of a block that takes so many of the twelve columns.</summary>
+    public float Columns(int count) => count * (Column + Gutter) - Gutter;
+}
 
 /// <summary>A shadow below something that floats.</summary>
 public sealed record Shadow(float Down, float Blur, Tone Tone);

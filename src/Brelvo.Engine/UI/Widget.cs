@@ -19,6 +19,12 @@ public partial class Widget(string name = "") : SceneObject(name)
     /// <summary>A text that appears after a moment under the pointer, by its key.</summary>
     public string? Hint { get; set; }
 
+    /// <summary>
+    /// Draws it and all below it larger or smaller, from its anchor on and as sharp as ever. For a size that stays;
+    /// LocalScale is for movement.
+    /// </summary>
+    public float Zoom { get; set; } = 1;
+
     /// <summary>For a component that draws something onto its widget, below the children.</summary>
     public Action<Painter>? Painted { get; set; }
 
@@ -77,10 +83,13 @@ public partial class Widget(string name = "") : SceneObject(name)
         get
         {
             var place = _corner + new Vector2(LocalPosition.X, LocalPosition.Y);
-            if (LocalScale == Vector3.One && LocalRotation.IsIdentity) return Matrix3x2.CreateTranslation(place);
+            bool rests = LocalScale == Vector3.One && LocalRotation.IsIdentity;
+            if (rests && Zoom == 1) return Matrix3x2.CreateTranslation(place);
+            var zoom = Matrix3x2.CreateScale(Zoom, Place.Point * Size);
+            if (rests) return zoom * Matrix3x2.CreateTranslation(place);
             var middle = Size / 2;
             float turn = 2 * MathF.Atan2(LocalRotation.Z, LocalRotation.W);
-            return Matrix3x2.CreateTranslation(-middle) * Matrix3x2.CreateScale(LocalScale.X, LocalScale.Y)
+            return zoom * Matrix3x2.CreateTranslation(-middle) * Matrix3x2.CreateScale(LocalScale.X, LocalScale.Y)
                 * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place + middle);
         }
     }
@@ -94,7 +103,7 @@ public partial class Widget(string name = "") : SceneObject(name)
 
     internal void PaintAll(Painter painter)
     {
-        var before = painter.Enter(Pose, OwnFade?.Alpha ?? 1, Clips ? new(default, Size) : null);
+        var before = painter.Enter(Pose, Zoom, OwnFade?.Alpha ?? 1, Clips ? new(default, Size) : null);
         if (painter.IsVisible(Size))
         {
             Paint(painter);

@@ -37,6 +37,8 @@ sealed class AppAssets : IAssetSource
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
                 Lasting(new ApplicationFPS()),
+                Lasting(new GDPRConsent()),
+                Lasting(new UiQualityElement()),
                 new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
             },
         };

@@ -1,7 +1,52 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+
 namespace Brelvo.Game.Services;
 
-/// <summary>Asks whether adverts may be personal.</summary>
-public class GDPRConsentView
+/// <summary>The question whether adverts may be personal.</summary>
+public sealed class GDPRConsentView : Component
 {
-    public static readonly GameEvent OnConsentDialogClosed = new();
+    const int NotAsked = -1, Accepted = 0, Declined = 1;
+
+    public static readonly GameEvent OnConsentDialogClosed = new(), OnConsentDialogFirstClosed = new();
+
+    public GDPRConsentView() => Window = new("consent.title")
+    {
+        ActiveSelf = false,
+        OnBack = Decline,
+        Content = { new Label("consent.question") { Style = Theme.Type.Lead } },
+        Footer = { new Spacer(), new Button("consent.decline") { OnClick = Decline }, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
+    };
+
+    public Window Window { get; }
+
+    public void ActivateDialog()
+    {
+        Window.Open();
+        SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
+    }
+
+    public void Accept()
+    {
+        Answer(true, Accepted);
+        SoundPlayer.InstanceOrNone?.PlayCheckBoxOn();
+    }
+
+    public void Decline()
+    {
+        Answer(false, Declined);
+        SoundPlayer.InstanceOrNone?.PlayCheckBoxOff();
+    }
+
+    void Answer(bool consented, int answer)
+    {
+        int before = SaveSettingsValues.NEW_NPA;
+        (SaveSettingsValues.IS_CONSENTED, SaveSettingsValues.NEW_NPA) = (consented, answer);
+        if (DebugParameters.EnabledDebugLog()) Log.Info($"NPA == {answer}");
+        Window.Close();
+        OnConsentDialogClosed.Raise();
+        if (before == NotAsked) OnConsentDialogFirstClosed.Raise();
+    }
 }

@@ -6,5 +6,5 @@ public class Purchaser
     /// <summary>Purchases go through the web page of a payment service.</summary>
     public static bool isYouKassa { get; set; }
 
-    public static readonly GameEvent OnBoughtProduct = new(), OnBuyPremiumPass = new();
+    public static readonly GameEvent OnBoughtProduct = new(), OnBuyPremiumPass = new(), OnNoAdsBought = new();
 }

@@ -13,8 +13,11 @@ public partial class Slider
     /// <summary>Where the middle of the knob goes.</summary>
     Rect Track => new(0, (Size.Y - Theme.Size.SliderTrack) / 2, Size.X - (Describe != null ? ValueWidth : 0), Theme.Size.SliderTrack);
 
-    protected override Vector2 MeasureContent(Vector2 offered) =>
-        new(float.IsFinite(offered.X) ? offered.X : LeastTrack + (Describe != null ? ValueWidth : 0), Theme.Size.Choice);
+    protected override Vector2 MeasureContent(Vector2 offered)
+    {
+        _shown = null; // another language may write it otherwise
+        return new(float.IsFinite(offered.X) ? offered.X : LeastTrack + (Describe != null ? ValueWidth : 0), Theme.Size.Choice);
+    }
 
     protected override void Paint(Painter painter)
     {

@@ -21,11 +21,13 @@ public sealed partial class Painter
     public void Band(Rect box, Color color)
     {
         var pixels = Snap(box);
-        var clear = color with { A = 0 };
-        foreach (var (x, from, to) in ((float, Color, Color)[])[(pixels.X, clear, color), (pixels.X + pixels.Width / 2, color, clear)])
-            Shape([
-                new(new(x, pixels.Y), Atlas.White, from), new(new(x + pixels.Width / 2, pixels.Y), Atlas.White, to),
-                new(new(x + pixels.Width / 2, pixels.Bottom), Atlas.White, to), new(new(x, pixels.Bottom), Atlas.White, from)]);
+        float middle = pixels.Center.X;
+        Half(pixels.X, color with { A = 0 }, middle, color);
+        Half(middle, color, pixels.Right, color with { A = 0 });
+
+        void Half(float left, Color from, float right, Color to) => Shape([
+            new(new(left, pixels.Y), Atlas.White, from), new(new(right, pixels.Y), Atlas.White, to),
+            new(new(right, pixels.Bottom), Atlas.White, to), new(new(left, pixels.Bottom), Atlas.White, from)]);
     }
 
     /// <summary>The outline of a box, drawn inside of its edge.</summary>
@@ -62,7 +64,7 @@ public sealed partial class Painter
 
     void Soft(Rect box, Color color, float blur, float radius, bool hollow)
     {
-        if (color.A == 0) return;
+        if (color.A == 0 || Theme.Effects < Effects.Glow) return;
         var pixels = Snap(box);
         float sigma = blur * Density / 2;
         var mask = Corners.Blurred(Round(radius, pixels), sigma, hollow, out float texel);

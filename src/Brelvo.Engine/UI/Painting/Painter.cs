@@ -12,6 +12,7 @@ public sealed partial class Painter
     internal struct State
     {
         public Matrix3x2 ToPixels, Turn;
+        public float Density;
         public float Alpha;
         public Rect Clip;
         public bool IsStraight, IsClipped;
@@ -23,7 +24,7 @@ public sealed partial class Painter
     (State, Rect, float)? _ring;
 
     /// <summary>Pixels for each unit.</summary>
-    public float Density { get; private set; } = 1;
+    public float Density => _now.Density;
 
     /// <summary>For texts and icons below this widget that have no colour of their own.</summary>
     public Color Foreground { get => _now.Foreground; set => _now.Foreground = value; }
@@ -31,15 +32,15 @@ public sealed partial class Painter
     internal void Begin(TriangleList list, float density, Vector2 pixels)
     {
         _list = list;
-        Density = density;
         _list.Clear();
-        _now = new() { Alpha = 1, Clip = new(default, pixels), Foreground = Theme.Text.Primary };
+        _now = new() { Density = density, Alpha = 1, Clip = new(default, pixels), Foreground = Theme.Text.Primary };
         Use(Matrix3x2.CreateScale(density));
     }
 
-    internal State Enter(in Matrix3x2 pose, float alpha, Rect? clip)
+    internal State Enter(in Matrix3x2 pose, float zoom, float alpha, Rect? clip)
     {
         var before = _now;
+        _now.Density *= zoom;
         Use(pose * _now.ToPixels);
         _now.Alpha *= alpha;
         if (clip is { } box)

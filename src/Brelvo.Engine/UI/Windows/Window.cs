@@ -45,6 +45,9 @@ public class Window : Layer, IFocusHolder
     /// <summary>What Escape and the cross do: the same as the safe button. Without it the window just closes.</summary>
     public Action? OnBack { get; set; }
 
+    /// <summary>Called when it has left the screen.</summary>
+    public Action? OnClosed { get; set; }
+
     /// <summary>Where the focus begins; the last button of the footer when unset.</summary>
     public Control? FirstFocus { get => field ?? LastButton(); set; }
     public Control? LastFocus { get; set; }
@@ -56,7 +59,7 @@ public class Window : Layer, IFocusHolder
         Focus.Enter(this);
     }
 
-    public void Close() => _appearing.Leave();
+    public void Close() => _appearing.Leave(OnClosed);
 
     public void Back() { if (OnBack != null) OnBack(); else Close(); }
 

@@ -18,7 +18,7 @@ public sealed class StartGameSettings : Component
         SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, SlowestLimit);
         SaveSettingsValues.FOV = Math.Clamp(SaveSettingsValues.FOV, NarrowestView, WidestView);
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
-        SetControlType(SaveSettingsValues.CONTROL_TYPE);
+        PlayerControlSettingsManager.SetControlType(SaveSettingsValues.CONTROL_TYPE);
     }
 
     public void SetLanguage(int id)
@@ -37,19 +37,6 @@ public sealed class StartGameSettings : Component
         if (SaveManager.IS_SAVED && Clock.Utc >= DebugParameters.FixModerationDateEnd) return;
         _firstLanguageInitialized = true;
         SetLanguage(langID.Contains("ru") ? LocalizationManager.Russian : LocalizationManager.English);
-    }
-
-    /// <summary>Desktops steer by default or by keys, phones by default or with the stick on the screen.</summary>
-    public void SetControlType(int id)
-    {
-        var other = BuildPlatform.IsDesktop ? ControlType.WASD : ControlType.Joystick;
-        if (id != (int)ControlType.Default && id != (int)other)
-        {
-            Log.Error($"ID isnt correct! {id}");
-            id = (int)ControlType.Default;
-        }
-        SaveSettingsValues.CONTROL_TYPE = id;
-        PlayerControlSettingsManager.ChangeControlType(id);
     }
 
     void ChooseFirstSettings()

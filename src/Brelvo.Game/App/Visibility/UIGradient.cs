@@ -16,6 +16,7 @@ public sealed class UIGradient : Component
 
     void Draw(Painter painter)
     {
+        if (Theme.Effects < Effects.All) return;
         var box = new Rect(default, ((Widget)Object).Size).Grow(-Theme.Stroke.Hair);
         var before = painter.Clip(box);
         painter.Band(box with { X = box.X + Offset * box.Width }, Theme.Line.Focus.Fade(Strength));

@@ -28,16 +28,18 @@ public sealed class DragUI : Component, IPointerDrag
         set => Widget.Place = new(Widget.Place.Anchor, value.X, value.Y);
     }
 
+    public float Scale { get => Widget.Zoom; set => Widget.Zoom = value; }
+
     // What lies below has to feel the drop.
     public void OnBeginDrag(PointerEvent pointer)
     {
         Widget.Fade.BlocksPointer = false;
         IsDragging = true;
-        _offset = PointerPlace(pointer) - AnchoredPosition;
+        _offset = Place(pointer.PressPosition) - AnchoredPosition; // it hangs where it was taken hold of
         OnSelect.Raise(this);
     }
 
-    public void OnDrag(PointerEvent pointer) { if (IsDragging) AnchoredPosition = PointerPlace(pointer) - _offset; }
+    public void OnDrag(PointerEvent pointer) { if (IsDragging) AnchoredPosition = Place(pointer.Position) - _offset; }
 
     public void OnEndDrag(PointerEvent pointer)
     {
@@ -45,7 +47,7 @@ public sealed class DragUI : Component, IPointerDrag
         IsDragging = false;
     }
 
-    Vector2 PointerPlace(PointerEvent pointer) => pointer.On((Widget)Object.Parent!);
+    Vector2 Place(Vector2 pixel) => ((Widget)Object.Parent!).FromScreen(pixel);
 
     protected override void OnDestroy() => OnSelect.Clear();
 }

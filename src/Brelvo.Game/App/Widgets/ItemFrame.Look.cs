@@ -38,7 +38,7 @@ public sealed partial class ItemFrame
         painter.Box(box, look.Base.Fade(0), look.Base.Fade(look.Plate * strength), radius);
         if (IsSecret) PaintSecret(painter, box);
         else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength));
-        if (rarity == SkinItemRarity.ExceedinglyRare) PaintSheen(painter, box);
+        if (rarity == SkinItemRarity.ExceedinglyRare && Theme.Effects >= Effects.Moving) PaintSheen(painter, box);
         PaintBorder(painter, box, look, strength);
         PaintSegments(painter, look, (int)rarity + 1, strength);
         PaintMarks(painter);
@@ -57,9 +57,10 @@ public sealed partial class ItemFrame
         if (look.Third is { } third)
         {
             // The rarest of all: its colours wander slowly around the frame.
-            float turn = (float)(Clock.RealNow / SheenSeconds % 3);
-            Color[] ring = [look.Base, look.Bright, third, look.Base, look.Bright];
-            (top, bottom) = (Color.Lerp(ring[(int)turn + 1], ring[(int)turn + 2 > 4 ? 4 : (int)turn + 2], turn % 1), Color.Lerp(ring[(int)turn], ring[(int)turn + 1], turn % 1));
+            float turn = Theme.Effects < Effects.Moving ? 0 : (float)(Clock.RealNow / SheenSeconds % 3);
+            int at = (int)turn;
+            ReadOnlySpan<Color> ring = [look.Base, look.Bright, third, look.Base, look.Bright];
+            (top, bottom) = (Color.Lerp(ring[at + 1], ring[at + 2], turn - at), Color.Lerp(ring[at], ring[at + 1], turn - at));
         }
         painter.Outline(box, top.Fade(strength), bottom.Fade(strength), look.Frame, Theme.Radius.Control);
     }

@@ -29,6 +29,9 @@ sealed class SaveKeys
 
     public IEnumerable<string> Names => _keys.Select(k => k.Name);
 
+    /// <summary>The value that a key has until something is saved.</summary>
+    public object? FirstOf(string name) => Array.Find(_keys, k => k.Name == name).First;
+
     public void Load(KeyValueStore source)
     {
         foreach (var key in _keys)

@@ -53,10 +53,13 @@ public static class SaveSettingsValues
     public static float GLOW_OFF_MULTIPLIER = 0.01f;
     public static float DRAWING_DISTANCE = 3000;
     public static int UI_QUALITY = 1; // 0 to 3
+    public static float INTERFACE_SIZE = 1; // 1, 1.15 or 1.3
     public static int NUMBER_OF_ASTEROIDS = 1; // 0 to 3
     public static bool IS_SHORTCUT_ADDED; // the offer was answered
 
     static readonly SaveKeys Keys = new(typeof(SaveSettingsValues));
     internal static void LoadSettings(KeyValueStore source) => Keys.Load(source);
+    /// <summary>What a setting is for a player who never touched it: <c>First&lt;int&gt;(nameof(FOV))</c>.</summary>
+    public static T First<T>(string key) => (T)Keys.FirstOf(key)!;
     public static void SaveSettings() { if (SaveManager.IsLoaded) Keys.Save(); }
 }

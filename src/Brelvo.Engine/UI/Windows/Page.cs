@@ -1,0 +1,50 @@
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Painting;
+
+namespace Brelvo.Engine.UI.Windows;
+
+/// <summary>
+/// A whole screen: a title, the content below it, and at the bottom the keys that work here and one short fact. Content is
+/// usually a row of panels, each so many <c>Theme.Page.Columns</c> wide.
+/// </summary>
+public class Page : Layer, IFocusHolder
+{
+    readonly Layer _content = new();
+    readonly Row _head, _hints = new() { Gap = Theme.Space.X6 };
+
+    public Page(string title, params object[] values)
+    {
+        var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
+        CatchesPointer = true;
+        _head = new Row { Gap = Theme.Space.X6, Across = Align.Center, Height = Theme.Type.Heading.Line, Children = { new Label(title, values) { Style = Theme.Type.Heading } } };
+        Children.Add(
+        [
+            new Layer { Place = Anchor.Top, Width = width, Margin = new(0, grid.Title, 0, 0), Children = { _head } },
+            new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, grid.Top, 0, grid.Bottom), Children = { _content } },
+            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints } },
+        ]);
+    }
+
+    /// <summary>What darkens the world behind; nothing leaves it bright.</summary>
+    public Tone? Scrim { get; set; } = Theme.Scrim.Page;
+
+    public PartList<SceneObject> Content => _content.Children;
+
+    /// <summary>More in the title's line.</summary>
+    public PartList<SceneObject> Head => _head.Children;
+
+    /// <summary>The keys that do something here, each a <see cref="KeyHint"/>.</summary>
+    public PartList<SceneObject> Hints => _hints.Children;
+
+    /// <summary>One short fact at the bottom right, by its key.</summary>
+    public string Note
+    {
+        set => _hints.Parent!.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Place = Anchor.Right });
+    }
+
+    public Control? FirstFocus { get; set; }
+    public Control? LastFocus { get; set; }
+
+    protected override void Paint(Painter painter) { if (Scrim != null) painter.Box(new(default, Size), Scrim); }
+}

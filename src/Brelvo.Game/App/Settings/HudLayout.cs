@@ -1,0 +1,21 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+
+namespace Brelvo.Game.App.Settings;
+
+/// <summary>Where the parts of the heads-up display stand: as designed, or as the player moved them.</summary>
+public static class HudLayout
+{
+    public sealed record Part(string Id, string Name, Place Place, float Width, float Height);
+
+    static Part[]? _parts;
+    public static IReadOnlyList<Part> Parts => _parts ??= DataFile.Read<Part[]>("ui/hud.jsonc");
+
+    /// <summary>Puts a part in its place; unknown ids stay where they are.</summary>
+    public static void Apply(Widget widget, string id)
+    {
+        if (Parts.FirstOrDefault(p => p.Id == id) is { } part) widget.Place = part.Place;
+        if (SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS.TryGetValue(id, out var place)) widget.Place = new(widget.Place.Anchor, place.X, place.Y);
+        if (SaveSettingsValues.CUSTOMIZE_CONTROL_SCALES.TryGetValue(id, out var scale)) widget.Zoom = scale.X;
+    }
+}

@@ -1,0 +1,26 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using static Brelvo.Game.App.Settings.SettingList;
+
+namespace Brelvo.Game.App.Settings;
+
+/// <summary>The settings that help right now, for the pause window: a column of rows to put on a panel.</summary>
+public sealed class QuickSettings : Column
+{
+    const float OptionWidth = 366;
+
+    public QuickSettings()
+    {
+        var graphics = GraphicsType(true);
+        SettingRow[] settings =
+        [
+            ControlType(PlayerControlSettingsManager.SetControlType), Sensitivity(), SettingList.Sounds(), Music(), graphics, GlowStart(), GlowFalloff(), DrawingDistance(), Hands(),
+        ];
+        foreach (var setting in settings)
+        {
+            setting.Row.OptionWidth = OptionWidth;
+            Add(setting.Row);
+        }
+        Add(new PauseSettings { _settings = settings, _graphicsTypeBlock = graphics.Row });
+    }
+}

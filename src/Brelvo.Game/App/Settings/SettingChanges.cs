@@ -1,0 +1,101 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.UI;
+
+namespace Brelvo.Game.App.Settings;
+
+/// <summary>What the player's changes do, on every screen that has settings: the value is kept, and who lives by it is told.</summary>
+public static class SettingChanges
+{
+    const int FramesLimitStep = 60;
+
+    static void PlaySliderSound() => Sounds.Play("Slider changing");
+
+    public static void ChangeSensetivity(float value) { PlaySliderSound(); SaveSettingsValues.SENSITIVITY = value; }
+
+    public static void ChangeSoundsVolume(float value)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.SOUNDS_VOLUME = value;
+        SettingsSetup.OnUpdateAudio.Raise();
+    }
+
+    public static void ChangeMusicVolume(float value)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.MUSIC_VOLUME = value;
+        SettingsSetup.OnUpdateAudio.Raise();
+    }
+
+    public static void ChangeDrawingDistance(float value)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.DRAWING_DISTANCE = value;
+        SettingsSetup.OnUpdateDrawingDistance.Raise();
+    }
+
+    public static void ChangeLoseGhostsCount(float value) { PlaySliderSound(); SaveSettingsValues.LOSE_GHOSTS_COUNT = (int)value; }
+
+    /// <summary>In steps of 60 pictures a second.</summary>
+    public static void ChangeFramesLimit(float steps)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.FRAMES_LIMIT = Math.Max((int)steps * FramesLimitStep, FramesLimitStep);
+        Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
+    }
+
+    public static void ChangeGlowOffStart(float value)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.GLOW_OFF_START = value;
+        GlobalShaderValues.InstanceOrNone?.SetGlowOffStart(value);
+    }
+
+    public static void ChangeGlowOffMultiplier(float value)
+    {
+        PlaySliderSound();
+        SaveSettingsValues.GLOW_OFF_MULTIPLIER = value;
+        GlobalShaderValues.InstanceOrNone?.SetGlowOffMultiplier(value);
+    }
+
+    public static void ChangeFOV(float value)
+    {
+        if (MathF.Abs(value - SaveSettingsValues.FOV) > .00001f) PlaySliderSound();
+        SaveSettingsValues.FOV = (int)value;
+        SettingsSetup.OnUpdatedFOV.Raise();
+    }
+
+    /// <param name="aloud">The settings page is silent for a step to the next look; the pause window never is.</param>
+    public static void ChangeGraphicsType(int value, bool aloud)
+    {
+        if (aloud || Math.Abs(value - SaveSettingsValues.GRAPHICS_TYPE) > 1) PlaySliderSound();
+        SaveSettingsValues.GRAPHICS_TYPE = value;
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+    }
+
+    public static void ChangUiQuality(int quality)
+    {
+        if (quality == SaveSettingsValues.UI_QUALITY) return;
+        PlaySliderSound();
+        SaveSettingsValues.UI_QUALITY = quality;
+        SettingsSetup.OnUpdateUiQuality.Raise();
+    }
+
+    public static void ChangNumberOfAsteroids(int numAsteroids)
+    {
+        if (numAsteroids == SaveSettingsValues.NUMBER_OF_ASTEROIDS) return;
+        PlaySliderSound();
+        SaveSettingsValues.NUMBER_OF_ASTEROIDS = numAsteroids;
+        SettingsSetup.OnUpdateNumberOfAsteroids.Raise();
+    }
+
+    public static void ChangeInterfaceSize(float value) => Canvases.InterfaceSize = SaveSettingsValues.INTERFACE_SIZE = value;
+
+    public static void ChangeLodEnable(bool on) => MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED = on;
+
+    public static void ChangeEnabledHands(bool on)
+    {
+        SaveSettingsValues.ENABLE_HANDS = on;
+        SettingsSetup.OnUpdateHandsEnable.Raise(on);
+    }
+}

@@ -1,0 +1,25 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+
+namespace Brelvo.Game.Services;
+
+/// <summary>Asks once whether adverts may be personal, and again whenever the player wants to change the answer.</summary>
+public sealed class GDPRConsent : MonoSingleton<GDPRConsent>
+{
+    Canvas? _dialog;
+
+    protected override void Init() => Object.KeepAcrossScenes();
+
+    /// <summary>Ends with the answer.</summary>
+    public async Task ShowGDPRDialog(CancellationToken life)
+    {
+        if (_dialog.OrNone() != null) return;
+        var view = new GDPRConsentView();
+        _dialog = new Canvas { Order = 100, FollowsInterfaceSize = true, Components = { view }, Children = { view.Window } };
+        Scenes.Current.Add(_dialog);
+        view.ActivateDialog();
+        try { await MainThread.Until(() => !view.Window.ActiveSelf, life); }
+        finally { _dialog.Destroy(); }
+    }
+}

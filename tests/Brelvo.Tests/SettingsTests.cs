@@ -1,0 +1,106 @@
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Core.Saves;
+using static Brelvo.Game.Core.Saves.SaveSettingsValues;
+
+namespace Brelvo.Tests;
+
+public class SettingsTests : UiRig
+{
+    readonly List<string> _told = [];
+    readonly SettingsPage _page;
+
+    public SettingsTests()
+    {
+        Live(new LocalizationManager());
+        Live(new SettingsController());
+        foreach (var (happening, name) in new[]
+        {
+            (SettingsSetup.OnUpdateAudio, "audio"), (SettingsSetup.OnUpdatedFOV, "fov"), (SettingsSetup.OnUpdateDrawingDistance, "distance"),
+            (SettingsSetup.OnUpdateUiQuality, "quality"), (SettingsSetup.OnUpdateNumberOfAsteroids, "asteroids"), (SettingsSetup.OnUpdatedSettings, "all"),
+        })
+            happening.Add(() => _told.Add(name));
+        SettingsSetup.OnUpdateHandsEnable.Add(on => _told.Add($"hands {on}"));
+        Sounds.Played.Add(name => _told.Add(name));
+        _page = new SettingsPage();
+    }
+
+    SettingRow Setting(string key) => _page.Find<SettingsSetup>(true)!._settings.Single(s => s.Key == key);
+
+    [Fact]
+    public void Filling_the_screen_changes_nothing_but_brings_everything_into_force()
+    {
+        Engine.Desktop.Device.RefreshRate = 144;
+        (SaveManager.IS_SAVED, FRAMES_LIMIT, FOV, CONTROL_TYPE) = (true, 144, 120, 1);
+        _page.Setup.UpdateSettings();
+        Assert.Equal((144, 90, 0), (FRAMES_LIMIT, FOV, CONTROL_TYPE));
+        Assert.Equal(144, Application.FrameLimit);
+        Assert.Equal(["audio", "fov", "distance", "quality", "asteroids", "all"], _told);
+        Engine.Desktop.Device.RefreshRate = 50;
+        _page.Setup.UpdateSettings();
+        Assert.Equal(50, FRAMES_LIMIT);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Every_change_is_kept_and_told_at_once()
+    {
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        (UI_QUALITY, NUMBER_OF_ASTEROIDS) = (0, 0);
+        foreach (var (key, section, stored, told) in new (string, int, Func<object>, string)[]
+        {
+            ("settings.sensitivity", 0, () => SENSITIVITY, "Slider changing"),
+            ("settings.invert", 0, () => INVERT_CONTROL, ""),
+            ("settings.fov", 1, () => FOV, "Slider changing fov"),
+            ("settings.frames", 1, () => Application.FrameLimit, "Slider changing"),
+            ("settings.glow_start", 1, () => GLOW_OFF_START, "Slider changing"),
+            ("settings.effects", 1, () => UI_QUALITY, "Slider changing quality"),
+            ("settings.size", 1, () => Canvases.InterfaceSize, ""),
+            ("settings.sounds", 2, () => SOUNDS_VOLUME, "Slider changing audio"),
+            ("settings.hands", 3, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
+            ("settings.language", 4, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
+        })
+        {
+            _page.Choose(section);
+            var setting = Setting(key);
+            setting.Fill();
+            object before = stored();
+            _told.Clear();
+            if (setting.Row.Option is OnOff) setting.Row.Submit();
+            else if (!setting.Row.Step(new(1, 0)) || stored().Equals(before)) setting.Row.Step(new(-1, 0));
+            Assert.True(!before.Equals(stored()), key);
+            Assert.Equal(told, string.Join(" ", _told));
+        }
+        Assert.Equal("Настройки", _page.All<Component>().Select(c => c.Object).Prepend(_page).SelectMany(Below).OfType<Label>().First().Text);
+
+        static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
+    }
+
+    [Fact]
+    public void A_moved_part_of_the_display_is_there_again_and_the_default_waits_for_the_save()
+    {
+        Live(new SaveManager());
+        var editor = _page.Find<SettingsSetup>(true)!._customizationControlSettings!;
+        Show(_page);
+        editor.Open();
+        Frames(1);
+        var handle = editor._dragUiElements.Single(h => h!.ID == "cases")!;
+        var widget = (Widget)handle.Object;
+        Drag(widget.PixelBox.Center, new(-100, 50));
+        editor.SelectTransform(handle);
+        handle.Scale = 1.5f;
+        editor.SaveSettings();
+        Assert.Equal(new(-132, 74), CUSTOMIZE_CONTROL_POSITIONS["cases"]);
+
+        var real = new Widget();
+        HudLayout.Apply(real, "cases");
+        Assert.Equal((widget.Place, 1.5f), (real.Place, real.Zoom));
+        editor.SetDefault();
+        Assert.Equal(new(-32, 24), handle.AnchoredPosition);
+        Assert.Equal(new(1.5f), CUSTOMIZE_CONTROL_SCALES["cases"]);
+    }
+}
