@@ -17,7 +17,10 @@ public abstract class Fresh
         FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
     }
 
-    protected Fresh()
+    protected Fresh() => BeginAnew();
+
+    /// <summary>As if the program were started once more.</summary>
+    protected void BeginAnew()
     {
         FreshStart.Begin();
         Log.Written += (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };

@@ -1,4 +1,7 @@
 using Brelvo.Engine.Storage;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
@@ -19,7 +22,7 @@ public class ProgramTests : Fresh, IDisposable
 
     void Start()
     {
-        FreshStart.Begin();
+        BeginAnew();
         _scenes.Clear();
         SceneLoader.OnLoadedBaseScene.Add(() => _scenes.Add(Scenes.Current.Name));
         GameProgram.Start(_folder);
@@ -45,6 +48,19 @@ public class ProgramTests : Fresh, IDisposable
         Assert.Equal([SceneNames.Menu], _scenes);
         Assert.Contains(First(LevelType.Tutorial).LevelNumber, SaveManager.COMPLETED_LEVELS);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_broken_level_leads_to_the_menu_with_a_message()
+    {
+        Start();
+        SceneLoader.Instance!.FailScene(new InvalidDataException("no gate"));
+        Until(() => Scenes.Current.Name == SceneNames.Menu && !IsCovered);
+        var message = Canvases.All.SelectMany(c => c.Children).OfType<Window>().Single();
+        Canvases.Controls(message).OfType<Button>().Last().Click();
+        Frames(2);
+        Assert.True(message.IsDestroyed);
+        Assert.Contains("no gate", Assert.Single(Errors));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class SaveTests : Fresh, IDisposable
 
     void Restart(string? withSave = null)
     {
-        FreshStart.Begin();
+        BeginAnew();
         SafeFile.Finish();
         if (withSave != null) File.WriteAllText(SaveFile, withSave);
         UserFolder.Path = _folder;

@@ -31,7 +31,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new GPSSaveManager()),
                 Lasting(new LoadAssetsController()),
                 Lasting(new SceneLoader()),
-                Lasting(new LoadingScreenUI()),
+                Lasting(new LoadingScreenUI { _loadingTime = 2 }),
                 Lasting(new SceneFailedMessage()),
                 Lasting(new MultiplayerController()),
                 Lasting(new LevelsHandler()),

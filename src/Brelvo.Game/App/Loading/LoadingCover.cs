@@ -93,6 +93,7 @@ sealed class LoadingCover : Canvas
     public void Hide()
     {
         IsShown = false;
+        Percent = 100;
         Fade.BlocksPointer = false;
         _fadeOut.Play(Fade);
     }

@@ -37,6 +37,7 @@ public sealed class LoadingScreenUI : MonoSingleton<LoadingScreenUI>
         if (!counts)
         {
             StopLoadingRoutine();
+            _ui.Percent = 0;
             _ui.Show();
             _loadingRoutine = Run(Count());
         }
@@ -72,7 +73,6 @@ public sealed class LoadingScreenUI : MonoSingleton<LoadingScreenUI>
         _loadingRoutine?.Stop();
         _loadingRoutine = null;
         _lastLoadingTime = 0;
-        _ui.Percent = 0;
     }
 
     IEnumerator Count()
