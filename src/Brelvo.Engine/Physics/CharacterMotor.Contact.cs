@@ -10,7 +10,7 @@ public sealed partial class CharacterMotor
     /// <summary>Deeper than this something has moved into the capsule, which then gives way.</summary>
     const float Pressed = .005f;
 
-    Vector3 _previous, _shown;
+    Vector3 _previous, _shown = new(float.NaN); // the first place is always news
 
     void Touch(Collider collider)
     {

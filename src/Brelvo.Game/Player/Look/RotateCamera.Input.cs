@@ -7,21 +7,23 @@ namespace Brelvo.Game.Player;
 /// <summary>From a hand's movement to a turn of the view.</summary>
 public sealed partial class RotateCamera
 {
-    /// <summary>Degrees that one count of the mouse turns at a look scale of 1.</summary>
-    const float MouseTurn = .3f;
-    /// <summary>The height of the screen for which the mouse's turn is set; it turns the same in a window of any size.</summary>
-    const float MouseScreen = 1080;
+    /// <summary>Degrees at a look scale of 1: for one count of the mouse, and for a second of a stick fully tilted.</summary>
+    const float MouseTurn = .3f, StickTurn = 800;
+    /// <summary>The height of the screen for which these two are set; they turn the same in a window of any size.</summary>
+    const float SetFor = 1080;
 
     float _rotationSpeed = 1, _rotateHorizontalDistance;
     Quaternion _lastDistance = Quaternion.Identity;
+    int _lookedIn;
 
     /// <summary>A finger's way counts by the size of the screen.</summary>
     static float LookScale(float screen) => (SaveSettingsValues.SENSITIVITY + .17f) / 1.35f * 1850 / screen;
 
-    /// <summary>How far the view turns for one count of the mouse.</summary>
-    public static float DegreesPerMouseCount => MouseTurn * LookScale(MouseScreen) * LookScale(MouseScreen);
+    // The scale counts twice, for the way of the hand and for the turn: the slider reaches from very calm to very quick.
+    static float Turned(float degrees) => degrees * LookScale(SetFor) * LookScale(SetFor);
 
-    int _lookedIn;
+    /// <summary>How far the view turns for one count of the mouse.</summary>
+    public static float DegreesPerMouseCount => Turned(MouseTurn);
 
     // A frame's steps already go where the player looks in it. So a run is the same however many frames are drawn.
     protected override void OnFixedStep() => Look();
@@ -55,10 +57,12 @@ public sealed partial class RotateCamera
         if (turn != default) Turn(_yaw + turn.X, _targetVerticalAngle - turn.Y);
     }
 
-    /// <summary>Degrees. The mouse says how far it went, whatever time that took; a stick says how fast to turn.</summary>
-    Vector2 ReadDevice() => _input.Player.Look.Value * (_input.Player.Look.Device == Device.Gamepad
-        ? _rotationSpeed * _rotationSpeed * Clock.RealDelta * 60
-        : DegreesPerMouseCount);
+    /// <summary>Degrees. The mouse says how far it went, whatever time that took; a stick says how fast to turn, finely near its middle.</summary>
+    Vector2 ReadDevice()
+    {
+        var moved = _input.Player.Look.Value;
+        return _input.Player.Look.Device == Device.Gamepad ? moved * moved.Length() * Turned(StickTurn) * Clock.RealDelta : moved * DegreesPerMouseCount;
+    }
 
     /// <returns>False when the last finger has just left: the view stays as it is.</returns>
     bool ReadTouches(out Vector2 turn)
