@@ -1,4 +1,5 @@
 using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Drawing;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App.Settings;
@@ -17,6 +18,7 @@ public sealed class StartGameSettings : Component
         SettingsController.Instance?.UpdatePostProcessingVolume();
         SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, SlowestLimit);
         SaveSettingsValues.FOV = Math.Clamp(SaveSettingsValues.FOV, NarrowestView, WidestView);
+        MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
         PlayerControlSettingsManager.SetControlType(SaveSettingsValues.CONTROL_TYPE);
     }
