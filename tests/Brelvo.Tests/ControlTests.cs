@@ -1,3 +1,4 @@
+using Brelvo.Engine.Input;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
@@ -7,6 +8,8 @@ namespace Brelvo.Tests;
 public class ControlTests : UiRig
 {
     static readonly Vector2 Right = new(1, 0), Down = new(0, 1);
+
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
 
     [Fact]
     public void A_slider_tells_what_the_player_chooses_and_not_what_the_program_sets()
@@ -135,5 +138,42 @@ public class ControlTests : UiRig
         manager.ForgetHistory();
         manager.Back();
         Assert.Equal(0, manager.CurrentIndex);
+    }
+
+    [Fact]
+    public void A_text_without_room_is_told_whole_where_the_pointer_rests()
+    {
+        var row = Show(new ListRow { Width = 120, Place = Anchor.TopLeft, Content = { new Label { Text = "A long name that has no room", MostLines = 1, Grow = 1 } } });
+        Devices.Pointer = row.PixelBox.Center;
+        Seconds(1);
+        var hints = Scenes.Lasting.Children.OfType<Canvas>().SelectMany(Below).OfType<Label>().Where(l => l.IsActive);
+        Assert.Equal(["A long name that has no room"], hints.Select(l => l.Text));
+        Devices.Pointer = new(900, 600);
+        Seconds(1);
+        Assert.Empty(hints);
+    }
+
+    [Fact]
+    public void Drawing_what_stays_as_it_is_makes_no_garbage()
+    {
+        var clock = new Label { Style = Theme.Type.Numeral };
+        Show(new Column
+        {
+            Children =
+            {
+                clock, new Slider { Describe = v => $"{v}" }, new Segments("a", "b"), new TabStrip("a", "b"), new Switch("a"), new TextField("a"), new Rail(5), new Ring(),
+                new Button("a") { Kind = ButtonKind.Primary, Icon = "play" }, new ScrollView { Height = 50, Children = { new Column { Children = { new ListRow("a"), new ListRow("b") } } } },
+                new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
+            },
+        });
+        // The compiler measures the code now and then, which costs memory of its own; the best round counts.
+        long least = long.MaxValue;
+        for (int round = 0; round < 8; round++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 100; i++) { clock.Write($"{i % 10}:{i % 7}"); Frames(1); Canvases.Draw(); }
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
     }
 }

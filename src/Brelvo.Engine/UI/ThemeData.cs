@@ -45,7 +45,7 @@ public sealed record PageGrid(float Margin, float Column, float Gutter, float Ti
 
 /// <summary>A shadow below something that floats.</summary>
 public sealed record Shadow(float Down, float Blur, Tone Tone);
-public sealed record Shadows(Shadow Popup, Shadow Window, Tone Text, float Glow, float GlowAlpha, float FocusAlpha);
+public sealed record Shadows(Shadow Popup, Shadow Window, Shadow Knob, Tone Text, float Glow, float GlowAlpha, float FocusAlpha);
 
 /// <summary>Alphas of fills, and in units how far a pressed control sinks and how its ring lies around it.</summary>
 public sealed record StateLook(float Disabled, float Selected, float Chip, float PressedDown, float Ring, float RingGap);

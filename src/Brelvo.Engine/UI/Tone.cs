@@ -13,6 +13,7 @@ public sealed class Tone(Color color)
 {
     public Color Color { get; set; } = color;
 
+    // Handy when building. While drawing write tone?.Color ?? other, or every frame makes a new tone.
     public static implicit operator Tone(Color color) => new(color);
     public static implicit operator Color(Tone tone) => tone.Color;
 

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Assets;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.App.Settings;
+using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
@@ -39,6 +40,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new ApplicationFPS()),
                 Lasting(new GDPRConsent()),
                 Lasting(new UiQualityElement()),
+                FPSShow.Build(),
                 new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
             },
         };

@@ -15,5 +15,5 @@ public class Icon : Widget
     /// <summary>Without one it takes the colour of what it stands on.</summary>
     public Tone? Tone { get; set; }
 
-    protected override void Paint(Painter painter) => painter.Icon(_number, new(default, Size), Tone ?? painter.Foreground);
+    protected override void Paint(Painter painter) => painter.Icon(_number, new(default, Size), Tone?.Color ?? painter.Foreground);
 }

@@ -90,6 +90,6 @@ public class Label : Widget, IText
     protected override void Paint(Painter painter)
     {
         var box = new Rect(0, (Size.Y - _block.Size.Y) / 2, Size.X, _block.Size.Y);
-        painter.Text(_block, box, Tone ?? painter.Foreground, TextAlign, HasShadow);
+        painter.Text(_block, box, Tone?.Color ?? painter.Foreground, TextAlign, HasShadow);
     }
 }

@@ -47,7 +47,12 @@ public sealed class LineChart : Widget
             painter.Line(line, 3, Tone);
             if (ShowsEnd) { painter.Disc(line[^1], 12, Tone.Fade(.4f)); painter.Disc(line[^1], 5, Theme.Line.Focus); }
         }
-        for (int i = 0; i < Levels.Length; i++) painter.Text(_texts[i], new(2, At(new(0, Levels[i])).Y - Theme.Type.Caption.Line - 2, 100, Theme.Type.Caption.Line), Theme.Text.Secondary);
+        for (int i = 0; i < Levels.Length; i++)
+        {
+            // Above its line; the highest has no room there.
+            float line = Theme.Type.Caption.Line, y = At(new(0, Levels[i])).Y, top = y < line ? y + 2 : y - line - 2;
+            painter.Text(_texts[i], new(2, top, Size.X, line), Theme.Text.Secondary);
+        }
     }
 
     void Broken(Painter painter, float y)

@@ -28,7 +28,7 @@ public partial class Slider
         painter.Box(track with { Width = track.Width * Part }, Theme.Accent.Base.Fade(strength), radius);
         var knob = new Vector2(track.X + track.Width * Part, track.Center.Y);
         float half = Theme.Size.SliderKnob / 2;
-        painter.Shadow(new(knob - new Vector2(half), new(2 * half)), new(2, 6, Theme.Shadow.Text), half);
+        painter.Shadow(new(knob - new Vector2(half), new(2 * half)), Theme.Shadow.Knob, half);
         painter.Disc(knob, half, Theme.Line.Focus.Fade(strength));
         if (Describe == null) return;
         if (_shown != _value) { _text.Set(Describe(_value), Theme.Type.Label); _shown = _value; }

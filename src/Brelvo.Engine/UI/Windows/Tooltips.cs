@@ -4,7 +4,7 @@ using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Engine.UI.Windows;
 
-/// <summary>Shows the <see cref="Widget.Hint"/> of what the pointer rests on, above everything else.</summary>
+/// <summary>Shows the <see cref="Widget.Hint"/> of what the pointer rests on, or a text that had no room there, above everything else.</summary>
 sealed class Tooltips : Canvas
 {
     const int Front = 10_000;
@@ -32,10 +32,18 @@ sealed class Tooltips : Canvas
     /// <summary>Once a frame, with what lies under the pointer.</summary>
     public static void Follow(Widget? over)
     {
-        while (over is { Hint: null }) over = over.Parent as Widget;
+        while (over is { Hint: null } and not Control) over = over.Parent as Widget;
         if (_one == null && over == null) return;
         if (_one.OrNone() == null) Scenes.Lasting.Add(_one = new Tooltips());
         _one!.Look(over.OrNone());
+    }
+
+    /// <summary>A control whose text had to be shortened tells it whole.</summary>
+    static string? CutText(Widget widget)
+    {
+        if (widget is Label { IsCut: true } label) return label.Text;
+        foreach (var child in widget.Shown) if (CutText(child) is { } found) return found;
+        return null;
     }
 
     void Look(Widget? over)
@@ -46,7 +54,9 @@ sealed class Tooltips : Canvas
             if (_plate.ActiveSelf) _plate.Get<Appearing>()!.Leave();
         }
         if (over == null || _plate.ActiveSelf || Clock.RealNow - _since < Theme.Motion.Tooltip) return;
-        _text.Key = over.Hint;
+        if (over.Hint != null) _text.Key = over.Hint;
+        else if (CutText(over) is { } whole) _text.Text = whole;
+        else return;
         var box = over.PixelBox;
         var room = Canvases.ScreenSize / Density;
         var size = _plate.Measure(room);

@@ -1,3 +1,4 @@
+using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Game.App.Widgets;
@@ -11,6 +12,14 @@ public sealed class FPSShow : Component
     public required Label _textFPSValue;
 
     float _deltaTime;
+
+    /// <summary>The figure in the upper left corner, above everything.</summary>
+    public static SceneObject Build()
+    {
+        var text = new Label { Style = Theme.Type.Caption, Place = new(Anchor.TopLeft, Theme.Space.X2, Theme.Space.X1), HasShadow = true };
+        var canvas = new Canvas { Order = 1000, Children = { text } };
+        return new("Frame rate") { Components = { new FPSShow { _showFPSContainer = canvas, _textFPSValue = text } }, Children = { canvas } };
+    }
 
     protected override void OnAwake()
     {
