@@ -22,10 +22,12 @@ public class SoundTests : Fresh
     public void Every_sound_and_every_song_can_be_made_and_none_is_too_loud()
     {
         var book = Sounds.Recipes.Value;
-        Parallel.ForEach(book.Names, name =>
+        Parallel.ForEach(book.Effects, name =>
         {
-            var clip = book.Render(name);
-            Assert.InRange(clip.Left.Concat(clip.Right).Max(MathF.Abs), .01f, .9f);
+            var take = book.Render(name);
+            var (left, right) = (new float[take.Length], new float[take.Length]);
+            take.AddTo(left, right, 0, (1, 1), (1, 1));
+            Assert.InRange(left.Concat(right).Max(MathF.Abs), .01f, .9f);
         });
         var songs = Engine.Assets.DataFile.Read<Dictionary<string, string[]>>("music/playlists.jsonc").SelectMany(p => p.Value).Distinct().ToList();
         var music = new MusicBook(book);

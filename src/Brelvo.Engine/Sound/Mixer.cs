@@ -38,8 +38,7 @@ sealed class Mixer
 
     void Next()
     {
-        _block.Left.AsSpan().Clear();
-        _block.Right.AsSpan().Clear();
+        _block.Clear();
         lock (Lock)
         {
             for (int i = Voices.Count - 1; i >= 0; i--)
@@ -47,7 +46,6 @@ sealed class Mixer
             for (int i = _songs.Count - 1; i >= 0; i--)
                 if (!_songs[i].Play(_block, MusicVolume * Volume)) { _songs[i].Stop(); _songs.RemoveAt(i); }
         }
-        Mix.Limit(_block.Left);
-        Mix.Limit(_block.Right);
+        _block.Limit();
     }
 }

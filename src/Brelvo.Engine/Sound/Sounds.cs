@@ -8,7 +8,7 @@ namespace Brelvo.Engine.Sound;
 public static class Sounds
 {
     internal static readonly Lazy<SoundBook> Recipes = new(() => new());
-    static readonly Lazy<Dictionary<string, SoundGroup>> Groups = new(() => Recipes.Value.Names.ToDictionary(n => n, n => new SoundGroup(n, Recipes.Value)));
+    static readonly Lazy<Dictionary<string, SoundGroup>> Groups = new(() => Recipes.Value.Effects.ToDictionary(n => n, n => new SoundGroup(n, Recipes.Value)));
 
     /// <summary>Raised with the name of each sound that is played, whether or not there are speakers.</summary>
     public static readonly GameEvent<string> Played = new();

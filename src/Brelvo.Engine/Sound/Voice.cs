@@ -8,7 +8,7 @@ sealed class Voice
 {
     const float Unheard = -1;
 
-    Clip _clip = null!;
+    Take _take = null!;
     int _at;
     float _left, _right;
 
@@ -25,9 +25,9 @@ sealed class Voice
     /// <summary>A sound with an owner goes round until that ends.</summary>
     public Life.Lifetime? Owner;
 
-    public void Begin(SoundGroup group, Clip clip, float volume)
+    public void Begin(SoundGroup group, Take take, float volume)
     {
-        (Group, _clip, Volume, _at) = (group, clip, volume, 0);
+        (Group, _take, Volume, _at) = (group, take, volume, 0);
         (_left, _right) = (Unheard, Unheard);
         (IsPaused, IsEnding) = (false, false);
         (Source, Place, Owner) = (null, null, null);
@@ -44,12 +44,11 @@ sealed class Voice
 
         for (int done = 0; done < Mixer.Block;)
         {
-            int count = Math.Min(Mixer.Block - done, _clip.Length - _at);
-            Mix.Add(block.Left.AsSpan(done, count), _clip.Left.AsSpan(_at, count), _left, left);
-            Mix.Add(block.Right.AsSpan(done, count), _clip.Right.AsSpan(_at, count), _right, right);
+            int count = Math.Min(Mixer.Block - done, _take.Length - _at);
+            _take.AddTo(block.Left.Slice(done, count), block.Right.Slice(done, count), _at, (_left, _right), (left, right));
             done += count;
             _at += count;
-            if (_at < _clip.Length) continue;
+            if (_at < _take.Length) continue;
             if (Owner == null) return false;
             _at = 0;
         }

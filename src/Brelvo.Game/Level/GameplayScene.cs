@@ -43,9 +43,9 @@ sealed class GameplayScene : IAssetSource
             Children =
             {
                 Scenery.Build(),
-                new SceneObject("Game") { Components = { game, new SaveManager(), new SaveDataController(), new SettingsController() } },
+                new SceneObject("Game") { Components = { game, new SaveManager(), new SaveDataController(), new SettingsController(), new BackButtonInputHandler() } },
                 // Each singleton has its own object: a second one takes its object with it.
-                Alone(new GameProcess()), Alone(sounds), Alone(quests), Alone(artifacts), Alone(keys), Alone(hud),
+                Alone(new GameProcess()), Alone(sounds), Alone(new MusicPlayer()), Alone(quests), Alone(artifacts), Alone(keys), Alone(hud),
                 Alone(new GameProgressStats()), Alone(new GameplayBuffsController()), Alone(new MultiplayerLevelBestTime()), Alone(new PlatformPatterns()),
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },

@@ -32,8 +32,8 @@ sealed class Song
         _gain = IsLeaving ? MathF.Max(0, _gain - step) : MathF.Min(1, _gain + 4 * step);
         // A volume that jumps is followed within a tenth of a second.
         _heard += (_gain * volume - _heard) * .03f;
-        Mix.Add(block.Left, _pieces[_playing].Left.AsSpan(_read, Mixer.Block), from, _heard);
-        Mix.Add(block.Right, _pieces[_playing].Right.AsSpan(_read, Mixer.Block), from, _heard);
+        Mix.Add(block.Left, _pieces[_playing].Left.Slice(_read, Mixer.Block), from, _heard);
+        Mix.Add(block.Right, _pieces[_playing].Right.Slice(_read, Mixer.Block), from, _heard);
 
         _played += Mixer.Block;
         _read += Mixer.Block;

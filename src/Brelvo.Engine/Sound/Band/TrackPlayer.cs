@@ -15,8 +15,8 @@ sealed class TrackPlayer
     readonly TrackData _track;
     readonly Score _score;
     readonly SoundBook _sounds;
-    readonly Dictionary<(int Player, int Note, int Length), Clip> _notes = [];
-    readonly List<(Clip Clip, int At, float Gain, int Player)> _ringing = [];
+    readonly Dictionary<(int Player, int Note, int Length), Take> _notes = [];
+    readonly List<(Take Take, int At, float Gain, int Player)> _ringing = [];
     readonly float[][] _players;
     readonly Clip _band = new(Block), _drums = new(Block), _hall = new(Block), _echo = new(Block);
     readonly Reverb _reverb;
@@ -73,10 +73,7 @@ sealed class TrackPlayer
             Ring(i);
 
         foreach (var clip in (ReadOnlySpan<Clip>)[_band, _drums, _hall, _echo])
-        {
-            Array.Clear(clip.Left);
-            Array.Clear(clip.Right);
-        }
+            clip.Clear();
         for (int i = 0; i < _players.Length; i++)
             Place(_score.Players[i].Part, _players[i], _score.Players[i].IsDrum ? _drums : _band);
 
@@ -127,33 +124,30 @@ sealed class TrackPlayer
     }
 
     /// <summary>Music repeats itself, so every note is made once and kept.</summary>
-    Clip Note(ScoreNote note)
+    Take Note(ScoreNote note)
     {
         string instrument = _score.Players[note.Player].Part.Instrument;
         bool held = _sounds[instrument].Layers.Any(layer => layer.Sustain > 0);
         var key = (note.Player, note.Note, held ? note.Length : 0);
-        if (!_notes.TryGetValue(key, out var clip))
+        if (!_notes.TryGetValue(key, out var take))
         {
-            clip = _sounds.RenderNote(instrument, note.Note, (float)(note.Length * _sixteenth / Clip.Rate));
-            _notes.Add(key, clip);
+            take = _sounds.RenderNote(instrument, note.Note, (float)(note.Length * _sixteenth / Clip.Rate));
+            _notes.Add(key, take);
         }
-        return clip;
+        return take;
     }
 
     void Ring(int index)
     {
-        var (clip, at, gain, player) = _ringing[index];
+        var (take, at, gain, player) = _ringing[index];
         int from = Math.Max(0, at), into = Math.Max(0, -at);
-        int count = Math.Min(Block - into, clip.Length - from);
+        int count = Math.Min(Block - into, take.Length - from);
         if (count > 0)
-        {
-            Mix.Add(_players[player].AsSpan(into, count), clip.Left.AsSpan(from, count), gain);
-            Mix.Add(_players[player].AsSpan(Block + into, count), clip.Right.AsSpan(from, count), gain);
-        }
-        if (at + Block >= clip.Length)
+            take.AddTo(_players[player].AsSpan(into, count), _players[player].AsSpan(Block + into, count), from, (gain, gain), (gain, gain));
+        if (at + Block >= take.Length)
             _ringing.RemoveAt(index);
         else
-            _ringing[index] = (clip, at + Block, gain, player);
+            _ringing[index] = (take, at + Block, gain, player);
     }
 
     void Place(Part part, float[] player, Clip bus)

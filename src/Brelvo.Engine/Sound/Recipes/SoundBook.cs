@@ -20,7 +20,8 @@ sealed class SoundBook
     readonly Dictionary<string, (SoundRecipe Recipe, float Level)> _sounds = [];
 
     public MixSettings Mix { get; } = DataFile.Read<MixSettings>("sounds/mix.jsonc");
-    public IEnumerable<string> Names => _sounds.Keys;
+    /// <summary>All that is played by itself; instruments only play in the music.</summary>
+    public List<string> Effects { get; } = [];
 
     public SoundRecipe this[string name] => _sounds.TryGetValue(name, out var sound) ? sound.Recipe : throw new KeyNotFoundException($"There is no sound \"{name}\".");
 
@@ -28,14 +29,17 @@ sealed class SoundBook
     {
         foreach (var (kind, level) in Mix.Levels)
             foreach (var (name, recipe) in DataFile.Read<Dictionary<string, SoundRecipe>>($"sounds/{kind}.jsonc"))
+            {
                 _sounds.Add(name, (recipe.Like == null ? recipe : Vary(recipe), level));
+                if (kind != "instruments") Effects.Add(name);
+            }
     }
 
     /// <summary>A finished sound effect. Takes are counted from 0.</summary>
-    public Clip Render(string name, int take = 0) => SoundRenderer.Render(this[name], name, take, _sounds[name].Level);
+    public Take Render(string name, int take = 0) => SoundRenderer.Render(this[name], name, take, _sounds[name].Level);
 
     /// <summary>One note of an instrument, held for some seconds.</summary>
-    public Clip RenderNote(string instrument, int note, float held) => SoundRenderer.RenderNote(this[instrument], note, held, _sounds[instrument].Level);
+    public Take RenderNote(string instrument, int note, float held) => SoundRenderer.RenderNote(this[instrument], note, held, _sounds[instrument].Level);
 
     /// <summary>A variation adds to its model. What it doesn't say stays as it was.</summary>
     SoundRecipe Vary(SoundRecipe change)

@@ -2,32 +2,24 @@ using Brelvo.Engine.Sound.Signal;
 
 namespace Brelvo.Engine.Sound.Recipes;
 
-/// <summary>Turns recipes into clips.</summary>
+/// <summary>Turns recipes into finished sounds.</summary>
 static class SoundRenderer
 {
     const float Silence = 0.0003f;
     const float Seam = 0.25f;
 
     /// <summary>A finished sound effect at the given loudness.</summary>
-    public static Clip Render(SoundRecipe recipe, string name, int take, float loudness)
+    public static Take Render(SoundRecipe recipe, string name, int take, float loudness)
     {
         var dice = new Dice(Dice.Seed(name) + (uint)take);
         float pitch = Tuning.Ratio(recipe.Transpose + (take == 0 ? 0 : recipe.Loose * dice.Next()));
         if (recipe.Loop > 0)
             recipe = recipe with { Layers = [.. recipe.Layers.Select(layer => Endless(layer, (recipe.Loop + Seam) / recipe.Stretch))] };
-        var clip = Play(recipe, pitch, Layer.Forever, dice, 0.8f * recipe.Room);
-
-        if (recipe.Space > 0)
-            AddSpace(clip, recipe);
-        if (recipe.Loop > 0)
-            clip = Close(clip, Clip.Samples(recipe.Loop));
-        else
-            clip.TrimEnd(Silence);
-
-        clip.Scale(Mix.Gain(loudness + recipe.Trim - Loudness.Loudest(clip)));
-        Mix.Limit(clip.Left);
-        Mix.Limit(clip.Right);
-        return clip;
+        using var played = Play(recipe, pitch, Layer.Forever, dice, 0.8f * recipe.Room);
+        if (recipe.Space > 0) AddSpace(played, recipe);
+        if (recipe.Loop <= 0) return Finish(played, recipe, loudness);
+        using var loop = Close(played, Clip.Samples(recipe.Loop));
+        return Finish(loop, recipe, loudness);
     }
 
     /// <summary>In a loop a layer sounds all the time, or throws its strikes over all of it.</summary>
@@ -35,13 +27,19 @@ static class SoundRenderer
         layer.Repeat > 1 ? layer with { Within = seconds } : layer with { Hold = seconds };
 
     /// <summary>One note of an instrument: recipes are written at middle C, and every note comes out equally loud.</summary>
-    public static Clip RenderNote(SoundRecipe recipe, int note, float held, float loudness)
+    public static Take RenderNote(SoundRecipe recipe, int note, float held, float loudness)
     {
         float pitch = Tuning.Ratio(recipe.Transpose + note - Tuning.MiddleC);
-        var clip = Play(recipe, pitch, held, new Dice((uint)note), 0);
-        clip.TrimEnd(Silence);
+        using var clip = Play(recipe, pitch, held, new Dice((uint)note), 0);
+        return Finish(clip, recipe, loudness);
+    }
+
+    static Take Finish(Clip clip, SoundRecipe recipe, float loudness)
+    {
+        if (recipe.Loop <= 0) clip.TrimEnd(Silence);
         clip.Scale(Mix.Gain(loudness + recipe.Trim - Loudness.Loudest(clip)));
-        return clip;
+        clip.Limit();
+        return new(clip);
     }
 
     static Clip Play(SoundRecipe recipe, float pitch, float held, Dice dice, float tail)
@@ -54,15 +52,15 @@ static class SoundRenderer
         {
             float first = strikes.Min(strike => strike.At);
             float last = strikes.Max(strike => strike.At) + layer.Duration(held) * recipe.Stretch;
-            var own = new Clip(Clip.Samples(last - first) + 2);
+            using var own = new Clip(Clip.Samples(last - first) + 2);
             foreach (var strike in strikes)
                 (strike with { At = strike.At - first }).Play(layer, own);
 
             // Layers are balanced by how loud they are heard, not by what their source happens to put out.
             float gain = Mix.Gain(layer.Gain - Loudness.Loudest(own));
             int start = Clip.Samples(first);
-            Mix.Add(clip.Left.AsSpan(start), own.Left, gain);
-            Mix.Add(clip.Right.AsSpan(start), own.Right, gain);
+            Mix.Add(clip.Left[start..], own.Left, gain);
+            Mix.Add(clip.Right[start..], own.Right, gain);
         }
         return clip;
     }
@@ -83,7 +81,7 @@ static class SoundRenderer
 
     static void AddSpace(Clip clip, SoundRecipe recipe)
     {
-        var hall = new Clip(clip.Length);
+        using var hall = new Clip(clip.Length);
         hall.Add(clip, 1);
         new Reverb(recipe.Room).Run(hall.Left, hall.Right);
         clip.Add(hall, recipe.Space);

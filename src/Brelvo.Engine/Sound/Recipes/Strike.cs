@@ -13,34 +13,35 @@ readonly record struct Strike(float At, float Pitch, float Stretch, float Held, 
     public void Play(Layer layer, Clip target)
     {
         int start = Clip.Samples(At);
+        using var own = new Clip((Clip.Samples(layer.Duration(Held) * Stretch) / Block + 1) * Block);
         if (layer.Wide)
         {
             // Each ear hears its own noise and its own tuning, and a little of the other's, so that it holds in mono.
-            float[] left = Render(layer, Seed, 0.9988f), right = Render(layer, Seed + 1, 1.0012f);
-            Mix.Add(target.Left.AsSpan(start), left, 1);
-            Mix.Add(target.Left.AsSpan(start), right, Spill);
-            Mix.Add(target.Right.AsSpan(start), right, 1);
-            Mix.Add(target.Right.AsSpan(start), left, Spill);
+            Render(layer, Seed, 0.9988f, own.Left);
+            Render(layer, Seed + 1, 1.0012f, own.Right);
+            Mix.Add(target.Left[start..], own.Left, 1);
+            Mix.Add(target.Left[start..], own.Right, Spill);
+            Mix.Add(target.Right[start..], own.Right, 1);
+            Mix.Add(target.Right[start..], own.Left, Spill);
             return;
         }
 
-        float[] mono = Render(layer, Seed, 1);
-        int step = layer.Pan.End > 0 ? Block : mono.Length;
-        for (int i = 0; i < mono.Length && start + i < target.Length; i += step)
+        Render(layer, Seed, 1, own.Left);
+        int step = layer.Pan.End > 0 ? Block : own.Length;
+        for (int i = 0; i < own.Length && start + i < target.Length; i += step)
         {
             float pan = layer.Pan.At(i / (Clip.Rate * Stretch));
-            Mix.Add(target.Left.AsSpan(start + i), mono.AsSpan(i, step), Side(-pan));
-            Mix.Add(target.Right.AsSpan(start + i), mono.AsSpan(i, step), Side(pan));
+            Mix.Add(target.Left[(start + i)..], own.Left.Slice(i, step), Side(-pan));
+            Mix.Add(target.Right[(start + i)..], own.Left.Slice(i, step), Side(pan));
         }
     }
 
     static float Side(float pan) => MathF.Sqrt(Math.Clamp(0.5f + 0.5f * pan, 0, 1));
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    float[] Render(Layer layer, uint seed, float tuning)
+    void Render(Layer layer, uint seed, float tuning, Span<float> signal)
     {
         tuning *= Pitch;
-        var signal = new float[(Clip.Samples(layer.Duration(Held) * Stretch) / Block + 1) * Block];
         var source = Generator.For(layer, layer.Pitch.At(0) * tuning, new Dice(seed));
         Filter low = new(Pass.Low), band = new(Pass.Band), high = new(Pass.High);
 
@@ -51,7 +52,7 @@ readonly record struct Strike(float At, float Pitch, float Stretch, float Held, 
 
         for (int start = 0; start < signal.Length; start += Block)
         {
-            var block = signal.AsSpan(start, Block);
+            var block = signal.Slice(start, Block);
             float time = start / (Clip.Rate * Stretch);
             float hertz = layer.Pitch.GlideAt(time) * tuning;
             if (layer.Vibrato > 0)
@@ -71,6 +72,5 @@ readonly record struct Strike(float At, float Pitch, float Stretch, float Held, 
             Mix.Fade(block, level, next);
             level = next;
         }
-        return signal;
     }
 }

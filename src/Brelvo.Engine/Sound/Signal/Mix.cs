@@ -21,14 +21,22 @@ static class Mix
             target[i] += source[i] * gain;
     }
 
-    /// <summary>The same while the gain moves, so that no change clicks.</summary>
+    /// <summary>The same for a finished sound and a gain that moves, so that no change clicks.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Add(Span<float> target, ReadOnlySpan<short> source, float from, float to)
+    {
+        from /= short.MaxValue;
+        float step = (to / short.MaxValue - from) / Math.Max(1, target.Length);
+        for (int i = 0; i < target.Length; i++)
+            target[i] += source[i] * (from + i * step);
+    }
+
+    /// <summary>The same for a signal in the making.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<float> target, ReadOnlySpan<float> source, float from, float to)
     {
-        if (from == to) { Add(target, source, to); return; }
-        int length = Math.Min(target.Length, source.Length);
-        float step = (to - from) / length;
-        for (int i = 0; i < length; i++)
+        float step = (to - from) / Math.Max(1, target.Length);
+        for (int i = 0; i < target.Length; i++)
             target[i] += source[i] * (from + i * step);
     }
 
