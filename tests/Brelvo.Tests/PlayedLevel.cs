@@ -19,7 +19,7 @@ public abstract class PlayedLevel : Fresh
     }
 
     protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7) =>
-        new() { LevelName = name, LevelNumber = number, Mode = mode, StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")] };
+        new() { LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")] };
 
     protected static LevelController Controller => LevelController.Instance!;
     protected static LevelGameData Run => Controller.GetGameData();
