@@ -1,3 +1,4 @@
+using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
@@ -94,5 +95,25 @@ public class UiTests : UiRig
         Focus.Move(new(1, 0));
         Assert.Equal(d, Focus.Current);
         Assert.Equal("a", chosen);
+    }
+
+    [Fact]
+    public void A_button_on_a_sign_in_the_world_is_met_where_it_is_seen()
+    {
+        int clicks = 0;
+        var sign = new WorldCanvas
+        {
+            Width = 400, Height = 200, LocalPosition = new(0, 0, 4),
+            Children = { new Button { Width = 100, Height = 50, Place = Anchor.TopRight, OnClick = () => clicks++ } },
+        };
+        Scenes.Current.Add(sign);
+        Live(new Camera { FieldOfView = 90 }); // from 4 m away, 8 m are as wide as a 4:3 picture
+        Frames(1);
+        foreach (var place in new Vector2[] { new(1.5f, .75f), new(-1.5f, .75f), new(1.5f, 0) })
+        {
+            Pointer.Press(new(640 + place.X / 4 * 480, 360 - place.Y / 4 * 480));
+            Pointer.Release();
+        }
+        Assert.Equal(1, clicks);
     }
 }

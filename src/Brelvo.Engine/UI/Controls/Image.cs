@@ -11,6 +11,9 @@ public class Image : Widget
     public Tone Tint { get; set; } = Color.White;
     /// <summary>A piece of the picture in its pixels; nothing shows all of it.</summary>
     public Rect? Part { get; set; }
+    /// <summary>For pictures on a rounded plate; at its head only the upper corners are round.</summary>
+    public float Radius { get; set; }
+    public bool RoundsBelow { get; set; } = true;
     /// <summary>How much of it is seen, 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
     public float Fill { get; set; } = 1;
     public Anchor FillFrom { get; set; } = Anchor.Left;
@@ -21,7 +24,7 @@ public class Image : Widget
     {
         if (Picture == null || Fill <= 0) return;
         var whole = Part ?? new(0, 0, Picture.Width, Picture.Height);
-        painter.Picture(Picture, Cut(new(default, Size)), Tint, Cut(whole));
+        painter.Picture(Picture, Cut(new(default, Size)), Tint, Cut(whole), Radius, RoundsBelow);
     }
 
     Rect Cut(Rect box)

@@ -60,6 +60,8 @@ public sealed class TabStrip : Choice, IShortcuts
         _row.Gap = IsMain ? Theme.Space.X8 + Theme.Space.X1 : Theme.Space.X8;
         foreach (var label in _labels) label.Style = IsMain ? Theme.Type.LeadStrong : Theme.Type.Label;
         foreach (var tab in _row.Children) ((Row)tab).Gap = Theme.Space.X2;
+        // Where the words are long the tabs move closer.
+        if (_row.Measure(new(float.PositiveInfinity)).X > offered.X) _row.Gap = Theme.Space.X4;
         return new(_row.Measure(offered).X, IsMain ? Theme.Size.TopBar : Theme.Size.Tab);
     }
 

@@ -72,13 +72,35 @@ public sealed partial class Painter
         Slices(pixels.Grow(reach), (mask.Width - 1) * texel, mask, mask.Width - 1, color, color, !hollow);
     }
 
-    /// <summary>A piece of a picture; the whole without <paramref name="part"/> (in texels).</summary>
-    public void Picture(Texture picture, Rect box, Color tint, Rect? part = null)
+    /// <summary>A piece of a picture; the whole without <paramref name="part"/> (in texels). Rounded at all corners, or only above.</summary>
+    public void Picture(Texture picture, Rect box, Color tint, Rect? part = null, float radius = 0, bool roundsBelow = true)
     {
         var texels = part ?? new(0, 0, picture.Width, picture.Height);
-        // What a camera drew lies upside down.
-        if (picture is RenderTexture) texels = texels with { Y = picture.Height - texels.Y, Height = -texels.Height };
-        Quad(Snap(box), texels.Corner, texels.Corner + texels.Size, tint, tint, picture);
+        var pixels = Snap(box);
+        int round = Round(radius, pixels);
+        if (round == 0) Quad(pixels, texels.Corner, texels.Corner + texels.Size, tint, tint, picture);
+        else RoundPicture(picture, pixels, texels, tint, round, roundsBelow);
+    }
+
+    void RoundPicture(Texture picture, Rect pixels, Rect texels, Color tint, float radius, bool roundsBelow)
+    {
+        const int steps = 8;
+        Span<Corner> shape = stackalloc Corner[4 * (steps + 1)];
+        int count = 0;
+        for (int corner = 0; corner < 4; corner++)
+        {
+            // Clockwise from the upper left one.
+            var outer = new Vector2(corner is 1 or 2 ? 1 : 0, corner >= 2 ? 1 : 0);
+            var middle = pixels.Corner + outer * pixels.Size + (new Vector2(.5f) - outer) * 2 * radius;
+            bool isRound = corner < 2 || roundsBelow;
+            for (int i = 0; i <= (isRound ? steps : 0); i++)
+            {
+                var (sin, cos) = MathF.SinCos((corner + 2 + (float)i / steps) * MathF.PI / 2);
+                var point = isRound ? middle + new Vector2(cos, sin) * radius : pixels.Corner + outer * pixels.Size;
+                shape[count++] = new(point, texels.Corner + (point - pixels.Corner) / pixels.Size * texels.Size, tint);
+            }
+        }
+        Shape(shape[..count], picture);
     }
 
     /// <summary>An icon in the middle of a box, as large as its shorter side.</summary>

@@ -19,7 +19,7 @@ sealed class SettingDetails : Panel
         {
             Children =
             {
-                new WorldView { Height = 160 },
+                new WorldView { Height = 160, Radius = Theme.Radius.Panel - Theme.Stroke.Hair, RoundsBelow = false },
                 new Column
                 {
                     Padding = Theme.Space.X4, Gap = Theme.Space.X2,
