@@ -28,6 +28,7 @@ public partial class Stage
         IsInitialized = true;
         GameEventsManager.StageInstantiate();
         GameEventsManager.StageInstantiate(this);
+        if (PlayIntro) StageIntro?.PlayIntro(); else StageIntro?.CompleteIntro();
         if (SurvivesSceneLoads) Object.KeepAcrossScenes();
     }
 

@@ -20,6 +20,8 @@ public partial class Stage : Component
     /// <summary>A loss here puts the level's time back to 0.</summary>
     public bool RefreshTimerWhenLose { get; init; }
     public bool PlayIntro { get; set; }
+    /// <summary>Shows the way before the player starts.</summary>
+    public StageIntro? StageIntro { get; set; }
     public bool DisableTransitionWhenInstantiate { get; init; }
     public bool SurvivesSceneLoads { get; init; }
     public List<SceneObject> NormalModeGameObjects { get; init; } = [];

@@ -39,6 +39,9 @@ public sealed record StageDesign : Written
     public required string Idea { get; init; }
     public required LevelColors Color { get; init; }
 
+    /// <summary>Seconds in which the camera flies over the course before the player starts; 0 for no such flight.</summary>
+    public float Intro { get; init; }
+
     /// <summary>Metres of air between two neighbours, and how much lower the next one starts, unless a piece says otherwise.</summary>
     public float Gap { get; init; } = 24;
     public float Fall { get; init; } = 2;

@@ -46,6 +46,7 @@ public sealed partial class StageAssembler
         AddCases(simple, MoneyCaseLevelMode.Normal);
         AddCases(hard, MoneyCaseLevelMode.Hard);
         _stage.SpawnPoint = _root.Add(StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
+        if (_design.Intro > 0) AddIntro(simple);
         _stage.Bake();
         return _root;
 
