@@ -50,7 +50,7 @@ sealed class GameplayScene : IAssetSource
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 player,
-                new Canvas { Components = { new WindowLoseController(), new GameWin() } },
+                new Canvas { Components = { new WindowLoseController(), new GameWin() }, Children = { new ButtonDebugSkipStage() } },
             },
         };
     }

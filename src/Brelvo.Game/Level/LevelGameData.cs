@@ -13,7 +13,7 @@ public sealed partial class LevelGameData : Component
 
     float _levelTimePassed, _stageTimePassed, _bestTimeResult, _maxComboMultiplier = 1;
     int _completedStagesCount, _startStageIndex, _score, _comboScore, _bestScoreResult, _skippedWithAdsCount;
-    int _stageLosesCount, _levelLosesCount, _completedLevelCount;
+    int _stageLosesCount, _levelLosesCount;
     bool _isLevelCompleted;
 
     public LevelInformation GetLevelInformation() => _levelInformation ?? throw new InvalidOperationException("level information is not initialized!");
@@ -60,7 +60,7 @@ public sealed partial class LevelGameData : Component
     public int GetLevelLoses() => _levelLosesCount;
     public void IncreaseLosesCount() { _stageLosesCount++; _levelLosesCount++; }
     public bool IsLevelCompleted => _isLevelCompleted;
-    public void SetCompleteLevel() { _completedLevelCount++; _isLevelCompleted = true; }
+    public void SetCompleteLevel() => _isLevelCompleted = true;
     public int GetSkippedWithAdsCount() => _skippedWithAdsCount;
     public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
     public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;

@@ -17,10 +17,10 @@ public sealed class LaserTurret : MovingHazard
         GoOn();
     }
 
-    // Both the pause and the buff hold it; it goes on when neither does.
+    // Both the pause and the buff hold it; it goes on when neither does. Behind the menu nobody plays, and it sweeps for show.
     void GoOn()
     {
-        if (GameProcess.InstanceOrNone is { IsGameProcessPlaying: true, IsStopObstaclesBuffActive: false }) Resume();
+        if (GameProcess.InstanceOrNone is null or { IsGameProcessPlaying: true, IsStopObstaclesBuffActive: false }) Resume();
         else Pause();
     }
 

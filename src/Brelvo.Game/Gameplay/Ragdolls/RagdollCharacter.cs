@@ -26,6 +26,13 @@ public sealed class RagdollCharacter : Component
         LookAtCamera.SetActive(activateLookAtCamera);
     }
 
+    /// <summary>The same, with the bands of the suit in a colour of their own.</summary>
+    public void Initialize(Vector3 startForce, bool activateLookAtCamera, Color color)
+    {
+        Initialize(startForce, activateLookAtCamera);
+        foreach (var limb in Object.All<MeshRenderer>()) limb.OwnMaterial().Set("_GlowColor", color);
+    }
+
     public void SetDestroyDelay(float seconds) => Run(DestroyAfterDelay(seconds));
 
     IEnumerator DestroyAfterDelay(float seconds)
