@@ -7,14 +7,13 @@ namespace Brelvo.Game.Level;
 /// <summary>What a level's entry loads on request, once.</summary>
 public partial class LevelInformation
 {
-    Task<DeepLevelInformation>? _deepLevelInformation;
+    DeepLevelInformation? _loadedDeepLevelInformation;
 
-    /// <summary>Two requests share one load; a failed one is tried anew.</summary>
-    public virtual Task<DeepLevelInformation> LoadDeepLevelInformation()
+    public virtual async Task<DeepLevelInformation> LoadDeepLevelInformation()
     {
-        if (_deepLevelInformation is null or { IsFaulted: true })
-            _deepLevelInformation = Task.Run(() => new DeepLevelInformation(LevelPlayerSettings.Read(LevelBase), GhostRecord.Read(LevelName)));
-        return _deepLevelInformation;
+        if (_loadedDeepLevelInformation != null) return _loadedDeepLevelInformation;
+        await MainThread.NextFrame();
+        return _loadedDeepLevelInformation ??= new(LevelPlayerSettings.Read(LevelBase), GhostRecord.Read(LevelName));
     }
 
     /// <summary>A sky of the level's own; nothing where the stages bring theirs.</summary>
