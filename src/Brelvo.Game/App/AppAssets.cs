@@ -23,6 +23,7 @@ sealed class AppAssets : IAssetSource
     {
         var settings = new StartGameSettings();
         var tutorial = new FirstOpenGameTutorial();
+        var adverts = new RewardedAdsController();
         return new(SceneNames.Start)
         {
             Children =
@@ -39,6 +40,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new GlobalShaderValues()),
                 Lasting(new ApplicationFPS()),
                 Lasting(new GDPRConsent()),
+                new SceneObject("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts } } },
                 Lasting(new UiQualityElement()),
                 FPSShow.Build(),
                 new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },

@@ -1,4 +1,5 @@
 using Brelvo.Game.Cases;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App;
 
@@ -18,7 +19,7 @@ public class BackButtonInputHandler : Component
 
     void HandleEscape()
     {
-        if (CaseStore.IsScrollingCase || SceneLoader.InstanceOrNone is { IsLoadingScene: true } || !SaveManager.IsLoaded) return;
+        if (CaseStore.IsScrollingCase || AdsManager.AdsOpened || SceneLoader.InstanceOrNone is { IsLoadingScene: true } || !SaveManager.IsLoaded) return;
         try { OnBackButtonClick.Raise(); }
         catch (Exception error) { Log.Error(error.Message); }
     }

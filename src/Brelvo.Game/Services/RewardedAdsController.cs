@@ -1,0 +1,104 @@
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.Hud;
+
+namespace Brelvo.Game.Services;
+
+/// <summary>
+/// Adverts that pay for being watched. Whoever offers one says what it pays with <see cref="AddEarnRewardListener"/>, then
+/// raises its own event, which stands among <see cref="Offers"/>.
+/// </summary>
+public sealed class RewardedAdsController : Component
+{
+    const float CallbackDelay = .5f, RewardedFailedTimer = 1.25f;
+
+    static readonly GameEvent[] Offers = [GamePause.OnSkipStageWithAds, WinRewardsHandler.OnGetAdsReward];
+
+    /// <summary>An advert is being fetched; one is ready.</summary>
+    public static readonly GameEvent OnRequest = new(), OnLoadedAd = new();
+    /// <summary>What the next advert pays.</summary>
+    public static readonly GameEvent OnEarnedReward = new();
+
+    public static bool IsLoaded { get; private set; }
+
+    readonly Canvas _canvas = new() { Order = TestAd.InFront, FollowsInterfaceSize = true };
+    Toast? _rewardedAdsFailedWindow;
+
+    /// <summary>The last one to ask is paid, once.</summary>
+    public static void AddEarnRewardListener(Action reward)
+    {
+        if (AdsManager.AdsOpened) return;
+        OnEarnedReward.Clear();
+        OnEarnedReward.Add(reward);
+    }
+
+    protected override void OnAwake() => Object.Add(_canvas);
+
+    protected override void OnEnable()
+    {
+        foreach (var offer in Offers) Listen(offer, ShowReward);
+        Listen(AdsEvents.OnRewardedAdsFailed, RewardedAdsFailed);
+    }
+
+    protected override void OnDisable() => OnEarnedReward.Clear();
+
+    public void RequestRewardedAd()
+    {
+        if (AdsManager.AdsOpened) return;
+        IsLoaded = false;
+        OnRequest.Raise();
+        Run(async life =>
+        {
+            await MainThread.RealSeconds(CallbackDelay, life);
+            IsLoaded = true;
+            OnLoadedAd.Raise();
+        });
+    }
+
+    void ShowReward()
+    {
+        if (!IsLoaded || AdsManager.AdsOpened) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
+        Run(async life =>
+        {
+            await MainThread.NextFrame(life);
+            await MainThread.NextFrame(life);
+            if (!IsLoaded || AdsManager.AdsOpened) return;
+            (AdsManager.AdsOpened, Speakers.Volume) = (true, 0);
+            var ad = new TestAd { OnRewarded = HandleRewarded };
+            ad.OnClosed = () => { ad.Destroy(); HandleAdDismissed(); };
+            _canvas.Add(ad);
+            ad.Open();
+        });
+    }
+
+    // Never within the advert's own call: whoever is paid may go on to another scene.
+    void HandleRewarded() => Run(async life =>
+    {
+        await MainThread.RealSeconds(CallbackDelay, life);
+        OnEarnedReward.Raise();
+        OnEarnedReward.Clear();
+    });
+
+    void HandleAdDismissed()
+    {
+        (AdsManager.AdsOpened, Speakers.Volume) = (false, 1);
+        RequestRewardedAd();
+    }
+
+    void RewardedAdsFailed()
+    {
+        if (_rewardedAdsFailedWindow.OrNone() != null) return;
+        _rewardedAdsFailedWindow = new Toast("advert", Theme.Status.Warning, new("ads.none")) { Place = Anchor.Center };
+        _rewardedAdsFailedWindow.Get<Appearing>()!.Stays = RewardedFailedTimer;
+        _canvas.Add(_rewardedAdsFailedWindow);
+        SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
+        Run(async life =>
+        {
+            await MainThread.RealSeconds(RewardedFailedTimer, life);
+            SoundPlayer.InstanceOrNone?.PlayBtExitWindow();
+        });
+    }
+}

@@ -1,0 +1,65 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+
+namespace Brelvo.Game.Services;
+
+/// <summary>
+/// Stands in for the adverts of a network, which do not exist here: a window that says so and counts down. Watched to the
+/// end it pays, closed before it does not.
+/// </summary>
+public sealed class TestAd : Window
+{
+    /// <summary>Before everything but the loading cover.</summary>
+    public const int InFront = 900;
+    public const float Seconds = 5;
+
+    readonly Ring _ring = new();
+    readonly Label _left = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
+    readonly Countdown _countdown;
+
+    public TestAd() : base("ads.title")
+    {
+        ActiveSelf = false;
+        OnBack = Leave;
+        _ring.Add(_left);
+        Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label("ads.text") { Style = Theme.Type.Lead, Grow = 1 } } });
+        Footer.Add([new Spacer(), new Button("ads.close") { OnClick = Leave }]);
+        Add(_countdown = new Countdown(this));
+    }
+
+    public Action? OnRewarded { get; init; }
+
+    void Show(float seconds)
+    {
+        _ring.Value = seconds / Seconds;
+        _left.Write($"{MathF.Ceiling(Seconds - seconds):0}");
+    }
+
+    void End()
+    {
+        OnRewarded?.Invoke();
+        Leave();
+    }
+
+    // While it fades out, nothing can be earned any more.
+    void Leave()
+    {
+        if (!_countdown.Enabled) return;
+        _countdown.Enabled = false;
+        Close();
+    }
+
+    sealed class Countdown(TestAd ad) : Component
+    {
+        readonly BrelvoInputActions _input = new();
+
+        protected override void OnEnable()
+        {
+            Tweens.Value(0, Seconds, Seconds, ad.Show, Ease.Linear).InRealTime().WhenDone(ad.End).Play(this);
+            _input.UI.Cancel.Enable(Life);
+            Listen(_input.UI.Cancel.Performed, ad.Leave);
+        }
+    }
+}
