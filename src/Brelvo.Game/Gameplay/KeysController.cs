@@ -4,7 +4,8 @@ namespace Brelvo.Game.Gameplay;
 public class KeysController : MonoSingleton<KeysController>
 {
     /// <summary>How many the level holds.</summary>
-    public int TotalKeysCount { get; private set; }
+    public int TotalKeys { get; private set; }
+    public int CollectedKeys { get; protected set; }
 
-    public void Initialize(int totalKeysCount) => TotalKeysCount = totalKeysCount;
+    public void Initialize(int totalKeys) => TotalKeys = totalKeys;
 }

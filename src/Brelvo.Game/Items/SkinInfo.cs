@@ -28,6 +28,8 @@ public class SkinInfo
     /// <summary>How far a knife reaches, in metres, and how wide.</summary>
     public float HitDistance { get; init; } = 6;
     public float HitRadius { get; init; } = 1;
+    /// <summary>What a won run pays while it is worn; 1 is no more than without.</summary>
+    public float RewardsMultiplier { get; init; } = 1;
     /// <summary>Address of the material of its model.</summary>
     public string MaterialTypeAssetReference { get; init; } = "";
     public ItemMaterialLink[] ItemMaterialLinks { get; init; } = [];

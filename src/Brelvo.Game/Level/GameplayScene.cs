@@ -38,6 +38,7 @@ sealed class GameplayScene : IAssetSource
             _keysController = keys, _hudController = hud, _questManager = quests, _questsInfoUI = questsInfo, _artifactsController = artifacts,
             _stagesTeleporter = teleporter, _weaponsEffectsHandler = weapons, _soundPlayer = sounds,
         };
+        var pause = new GamePause();
         return new(SceneNames.Gameplay)
         {
             Children =
@@ -50,7 +51,9 @@ sealed class GameplayScene : IAssetSource
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 player,
-                new Canvas { Components = { new WindowLoseController(), new GameWin() }, Children = { new ButtonDebugSkipStage() } },
+                new Canvas { Children = { new ButtonDebugSkipStage() } },
+                new Canvas { Order = 1, FollowsInterfaceSize = true, Components = { new WindowLoseController(pause) } },
+                new Canvas { Order = 1, Components = { pause, new GameWin(pause) } },
             },
         };
     }

@@ -53,7 +53,6 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Listen(GameEventsManager.OnTryAgain, HandleLose, Turn.Level);
         Listen(GameEventsManager.OnKillEnemy, CheckCompletionKillEnemies);
         Listen(GameEventsManager.OnLoadNextLevel, LoadNextLevel);
-        Listen(GamePause.OnSkipStageWithAds, _currentLevelGameData.IncreaseSkippedWithAds);
     }
 
     // The hubs outlive the scene; nobody of the next level may hear this one's end.

@@ -49,6 +49,14 @@ public partial class Stage : Component
 
     public void SetDefaultSpawnPoint() => _spawnPoint = _cachedSpawnPoint ??= _spawnPoint;
 
+    /// <summary>How far on this place lies: 0 at the start, 1 at the nearest gate, whatever bends the way takes.</summary>
+    public float PartDone(Vector3 place)
+    {
+        float behind = Vector3.Distance(place, _spawnPoint?.Position ?? place), ahead = float.MaxValue;
+        foreach (var gate in _transitionEffects) if (gate is { IsDestroyed: false, Object.IsActive: true }) ahead = MathF.Min(ahead, Vector3.Distance(place, gate.Object.Position));
+        return behind / (behind + ahead);
+    }
+
     /// <summary>Hides the stage and chooses the objects of the mode.</summary>
     public void PreInitialize(LevelMode mode)
     {

@@ -6,7 +6,7 @@ namespace Brelvo.Game.MiniGames;
 public enum MegaBuffType { None, ShowSimpleSecrets, Checkpoints, StagesTeleport, BestResult, StopDynamicObstacles, TricksUpgrade, PlayerFreeze, JumpReloadAnySurface }
 
 /// <summary>The summed buffs of the equipped items, each a share that is added to 1 where it is used.</summary>
-public record struct BuffsInfo(float speedBuff, float accelerationBuff, float gravitationBuff, float jumpHeightBuff, float shotDistanceBuff);
+public record struct BuffsInfo(float speedBuff, float accelerationBuff, float gravitationBuff, float jumpHeightBuff, float shotDistanceBuff, float likesBuff = 0);
 
 /// <summary>The laboratory's buffs in this run.</summary>
 public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>

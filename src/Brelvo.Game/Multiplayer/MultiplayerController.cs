@@ -9,6 +9,9 @@ public class MultiplayerController : MonoSingleton<MultiplayerController>
     /// <summary>False once the session was lost in the middle of a race.</summary>
     public bool IsConnected { get; protected set; } = true;
 
+    /// <summary>Whether the race counts: enough others are in it.</summary>
+    public bool EnoughPlayersToPlay { get; protected set; }
+
     /// <summary>Whether a finished race has had enough players to count. Alone it never does.</summary>
     public bool EnoughPlayersToComplete { get; protected set; }
 

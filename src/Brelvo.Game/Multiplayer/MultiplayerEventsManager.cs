@@ -9,6 +9,10 @@ public static class MultiplayerEventsManager
     public static readonly GameEvent OnLevelCompleteMultiplayerWrote = new();
     public static void LevelCompleteMultiplayerWrote() => OnLevelCompleteMultiplayerWrote.Raise();
 
+    /// <summary>The race is over for this player.</summary>
+    public static readonly GameEvent OnCompleteMultiplayerLevel = new();
+    public static void CompleteMultiplayer() => OnCompleteMultiplayerLevel.Raise();
+
     /// <summary>A case with likes was taken by another player.</summary>
     public static readonly GameEvent<ICollectable> OnLikeCaseDespawned = new();
     public static void LikeCaseDespawned(ICollectable likesCase) => OnLikeCaseDespawned.Raise(likesCase);

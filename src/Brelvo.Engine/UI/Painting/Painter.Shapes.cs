@@ -17,17 +17,21 @@ public sealed partial class Painter
         else Slices(pixels, round, Corners.Of(round, 0), round, top, bottom, true);
     }
 
+    /// <summary>A filled box whose colour changes from left to right.</summary>
+    public void Across(Rect box, Color left, Color right)
+    {
+        var pixels = Snap(box);
+        Shape([
+            new(pixels.Corner, Atlas.White, left), new(new(pixels.Right, pixels.Y), Atlas.White, right),
+            new(new(pixels.Right, pixels.Bottom), Atlas.White, right), new(new(pixels.X, pixels.Bottom), Atlas.White, left)]);
+    }
+
     /// <summary>A band of light across a box: brightest at its middle line, gone at both ends.</summary>
     public void Band(Rect box, Color color)
     {
-        var pixels = Snap(box);
-        float middle = pixels.Center.X;
-        Half(pixels.X, color with { A = 0 }, middle, color);
-        Half(middle, color, pixels.Right, color with { A = 0 });
-
-        void Half(float left, Color from, float right, Color to) => Shape([
-            new(new(left, pixels.Y), Atlas.White, from), new(new(right, pixels.Y), Atlas.White, to),
-            new(new(right, pixels.Bottom), Atlas.White, to), new(new(left, pixels.Bottom), Atlas.White, from)]);
+        var half = box with { Width = box.Width / 2 };
+        Across(half, color with { A = 0 }, color);
+        Across(half with { X = half.Right }, color, color with { A = 0 });
     }
 
     /// <summary>The outline of a box, drawn inside of its edge.</summary>

@@ -11,18 +11,21 @@ namespace Brelvo.Engine.UI.Windows;
 public class Page : Layer, IFocusHolder
 {
     readonly Layer _content = new();
-    readonly Row _head, _hints = new() { Gap = Theme.Space.X6 };
+    readonly Row _head, _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
 
-    public Page(string title, params object[] values)
+    public Page(string title, params object[] values) : this(Theme.Page.Top) => _head.Add(new Label(title, values) { Style = Theme.Type.Heading });
+
+    /// <summary>For a page that has tabs above its content, and no title.</summary>
+    protected Page(float top)
     {
         var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
         CatchesPointer = true;
-        _head = new Row { Gap = Theme.Space.X6, Across = Align.Center, Height = Theme.Type.Heading.Line, Children = { new Label(title, values) { Style = Theme.Type.Heading } } };
+        _head = new Row { Gap = Theme.Space.X6, Across = Align.Center, Height = Theme.Type.Heading.Line };
         Children.Add(
         [
             new Layer { Place = Anchor.Top, Width = width, Margin = new(0, grid.Title, 0, 0), Children = { _head } },
-            new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, grid.Top, 0, grid.Bottom), Children = { _content } },
-            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints } },
+            new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, top, 0, grid.Bottom), Children = { _content } },
+            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints, _notes } },
         ]);
     }
 
@@ -38,10 +41,10 @@ public class Page : Layer, IFocusHolder
     public PartList<SceneObject> Hints => _hints.Children;
 
     /// <summary>One short fact at the bottom right, by its key.</summary>
-    public string Note
-    {
-        set => _hints.Parent!.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Place = Anchor.Right });
-    }
+    public string Note { set => Notes.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }); }
+
+    /// <summary>The same place, for more than a text.</summary>
+    public PartList<SceneObject> Notes => _notes.Children;
 
     public Control? FirstFocus { get; set; }
     public Control? LastFocus { get; set; }

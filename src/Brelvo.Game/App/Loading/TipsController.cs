@@ -1,4 +1,5 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
@@ -11,6 +12,7 @@ public sealed class TipsController : Panel
 
     readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
     readonly Label _textTip = new() { Style = Theme.Type.Lead };
+    readonly Row _head;
 
     public IReadOnlyList<TextTip> _tipsLocalizations = DataFile.Read<TextTip[]>("ui/tips.jsonc");
     /// <summary>For the lose window, where only playing matters.</summary>
@@ -20,15 +22,21 @@ public sealed class TipsController : Panel
     {
         Width = 484;
         Padding = new(20, Theme.Space.X4);
-        Add(new Column
+        _head = new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Accent.Base }, _textTipNumberValue } };
+        Add(new Column { Gap = Theme.Space.X2, Children = { _head, _textTip } });
+    }
+
+    /// <summary>Without a plate of its own and with nothing but the tip, for a window.</summary>
+    public bool IsLine
+    {
+        init
         {
-            Gap = Theme.Space.X2,
-            Children =
-            {
-                new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, AlignY = Align.Center, Tone = Theme.Accent.Base }, _textTipNumberValue } },
-                _textTip,
-            },
-        });
+            if (!value) return;
+            (Surface, Border, Padding, Width) = (Color.Clear, Color.Clear, 0, null);
+            (_textTip.Style, _textTip.Grow, _head.Gap) = (Theme.Type.Body, 1, Theme.Space.X3);
+            _textTipNumberValue.SetActive(false);
+            _head.Add(_textTip);
+        }
     }
 
     public void SetActiveTips(bool active) => SetActive(active);

@@ -1,0 +1,165 @@
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>The pause window: it stops the run, and from it the player goes on, restarts, skips a stage or leaves.</summary>
+public sealed class GamePause : Component
+{
+    const int MaxSkipStagesForAds = 2, FewestStagesToSkip = 3;
+
+    /// <summary>The player wants to watch an advert and skip the stage.</summary>
+    public static readonly GameEvent OnSkipStageWithAds = new();
+
+    readonly WindowManager _pauseWindow;
+    readonly PausePage _page;
+    readonly WindowDisconnect _disconnectWindow;
+    int _currentSkipStagesForAds;
+    bool _isPausing;
+
+    public GamePause()
+    {
+        _page = new PausePage(this);
+        _disconnectWindow = new WindowDisconnect { OnLeave = OnBackToMenu };
+        _pauseWindow = new() { ActiveSelf = false, Children = { _page } };
+    }
+
+    /// <summary>After a loss nobody goes on before the lose window offers it.</summary>
+    public bool CanRetry { get; set; }
+
+    static GameProcess Gate => GameProcess.Instance!;
+    static bool IsOver => Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
+    static bool IsRace => MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true };
+
+    protected override void OnAwake() => Object.Children.Add([_pauseWindow, _disconnectWindow]);
+
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
+        Listen(GameEventsManager.OnPause, PauseGame);
+        Listen(GameEventsManager.OnResume, ResumeGame);
+        Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
+        Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
+        Listen(GameEventsManager.OnRestart, ResetAfterRestart);
+        // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
+        Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !_pauseWindow.ActiveSelf) PauseGame(); });
+    }
+
+    protected override void OnApplicationPause(bool paused) { if (paused && !Gate.IsPaused) PauseGame(); }
+
+    void Initialize(LevelGameData gameData)
+    {
+        _page.CanSkip = !IsRace && SaveManager.COMPLETED_LEVELS.Count > 0 && gameData.GetAllStagesCount() >= FewestStagesToSkip;
+        ShowSkips();
+    }
+
+    /// <summary>Pauses, or goes on when the window is open already.</summary>
+    public void PauseGame()
+    {
+        if (_isPausing || LevelController.InstanceOrNone is not { LevelInitialized: true }) return;
+        if (IsOver) _pauseWindow.SetActive(false);
+        else if (Gate.IsPermanentPause || Gate.IsLoseWindowShow) { }
+        else if (Gate.IsPaused && _pauseWindow.ActiveSelf) ResumeGame();
+        else Open();
+    }
+
+    void Open()
+    {
+        Sounds.Play("Pause game");
+        _pauseWindow.SetActive(true);
+        _pauseWindow.OpenFirst();
+        _page.UpdateState();
+        _isPausing = true;
+        try { GameEventsManager.Pause(); }
+        finally { _isPausing = false; }
+    }
+
+    public void PauseGameWithoutShowWindow()
+    {
+        if (DebugParameters.EnabledDebugLog()) Log.Info("Paused");
+        GameEventsManager.Pause();
+        _pauseWindow.SetActive(false);
+    }
+
+    public void ResumeGame()
+    {
+        if (Gate.IsLoseWindowShow && !CanRetry) return;
+        bool goesOn = Gate.IsPaused && !IsOver;
+        if (goesOn) Sounds.Play("Resume game");
+        _pauseWindow.SetActive(false);
+        _disconnectWindow.Disable();
+        if (goesOn) GameEventsManager.Resume();
+    }
+
+    void BackButtonHandle()
+    {
+        if (_pauseWindow is { ActiveSelf: true, CurrentIndex: > 0 }) _pauseWindow.Back();
+        else if (Gate.IsPaused) ResumeGame();
+        else PauseGame();
+    }
+
+    public void RestartGame()
+    {
+        Sounds.Play("Restart game");
+        GameEventsManager.RestartLevel();
+        GameEventsManager.TryAgain();
+        ResumeGame();
+    }
+
+    /// <summary>A race that still counts is only left by who says so twice.</summary>
+    public void OnBackToMenu()
+    {
+        if (IsRace && !_disconnectWindow.IsActivated && !GameWin._isWinState && MultiplayerController.Instance!.EnoughPlayersToPlay)
+        {
+            _disconnectWindow.Activate();
+            SoundPlayer.Instance?.PlayBtOpenWindow();
+            return;
+        }
+        SoundPlayer.Instance?.PlayBtExitWindow();
+        GameEventsManager.BackToMenu();
+    }
+
+    internal void OpenSettings()
+    {
+        if (_pauseWindow.Children.Count == 1)
+        {
+            var settings = new SettingsPage();
+            _pauseWindow.Add(settings);
+            settings.Setup.UpdateSettings();
+        }
+        _pauseWindow.Open(_pauseWindow.Children[1].Name);
+    }
+
+    internal void SkipStageForAds()
+    {
+        if (_currentSkipStagesForAds >= MaxSkipStagesForAds) return;
+        RewardedAdsController.AddEarnRewardListener(SkipStage);
+        OnSkipStageWithAds.Raise();
+    }
+
+    /// <summary>The advert was watched. The price is paid now: time, and a share of the reward.</summary>
+    void SkipStage()
+    {
+        if (IsDestroyed || _currentSkipStagesForAds >= MaxSkipStagesForAds) return;
+        var run = LevelController.Instance!.GetGameData();
+        run.StagesSkippedReduceRewardsMultiplier = 1 - ++_currentSkipStagesForAds / (float)run.GetAllStagesCount();
+        run.IncreaseSkippedWithAds();
+        GameEventsManager.NextStage();
+        GameEventsManager.SkippedStageWithAds();
+        ShowSkips();
+        _page.UpdateState();
+    }
+
+    void ResetAfterRestart()
+    {
+        _currentSkipStagesForAds = 0;
+        ShowSkips();
+    }
+
+    void ShowSkips() => _page.SkipsLeft = MaxSkipStagesForAds - _currentSkipStagesForAds;
+}

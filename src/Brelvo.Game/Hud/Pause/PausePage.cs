@@ -1,0 +1,112 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>What the player sees while the run stands still: what he can do, the settings that help now, and the level's goals.</summary>
+sealed class PausePage : Page, IPointerClick, IPointerDrag
+{
+    const float ContentTop = 112, HeadBottom = 84;
+
+    readonly Label _textCurrentTimePassing = new() { Style = Theme.Type.NumeralLarge, Margin = new(0, 0, 0, 2) };
+    readonly Label _where = new("pause.where", "", 0, 0) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Margin = new(0, 0, 0, 2) };
+    readonly Label _skips = new() { Style = Theme.Type.Caption };
+    readonly Row _price;
+    readonly ListRow _skipStagesButton;
+    readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
+    readonly LevelProgressAdvancedModule _advancedModule = new();
+    readonly GamePause _pause;
+
+    public PausePage(GamePause pause) : base(ContentTop)
+    {
+        _pause = pause;
+        Scrim = Theme.Scrim.Pause;
+        var resume = Action("pause.resume", "play", pause.ResumeGame);
+        resume.Content.Add(new KeyCaps(Key.Escape, Key.PadEast));
+        _price = new Row { Gap = Theme.Space.X1, Children = { new Icon("advert") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall }, _skips } };
+        _skipStagesButton = Action("pause.skip", "skip", pause.SkipStageForAds);
+        _skipStagesButton.Content.Add([_price, _skipStagesCompletedState]);
+        FirstFocus = resume;
+
+        // The parts of the middle panel, each behind its tab.
+        (string Name, string Tab, Widget Panel)[] sections = [("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 })];
+        var tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
+        var panels = new Layer();
+        panels.Children.Add(sections.Select(s => s.Panel));
+        Add(new Layer
+        {
+            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = HeadBottom,
+            Children = { new Row { Place = Anchor.BottomLeft, Gap = Theme.Space.X6, Across = Align.End, Children = { new Label("pause.title") { Style = Theme.Type.Display }, _textCurrentTimePassing, _where } } },
+        });
+        Content.Add(new Row
+        {
+            Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
+            Children =
+            {
+                new Panel
+                {
+                    Width = Theme.Page.Columns(3), Padding = Edge,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = Theme.Space.X1,
+                            Children =
+                            {
+                                resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton,
+                                Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
+                            },
+                        },
+                    },
+                },
+                new Panel
+                {
+                    Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
+                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { tabs } }, new Divider(), panels } } },
+                },
+                _advancedModule,
+            },
+        });
+        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("pause.resume", Key.Escape, Key.PadEast)]);
+        Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = tabs });
+    }
+
+    static float Edge => Theme.Space.X2 + Theme.Stroke.Hair;
+
+    static ListRow Action(string text, string icon, Action act) => new(text) { Format = ButtonFormat.Large, Icon = icon, IconTone = Theme.Text.Primary, OnClick = act };
+
+    /// <summary>Whether this run offers it at all.</summary>
+    public bool CanSkip { set => _skipStagesButton.SetActive(value); }
+
+    public int SkipsLeft
+    {
+        set
+        {
+            _skips.Write($"{value}");
+            _skipStagesButton.Interactable = value > 0;
+            _price.SetActive(value > 0);
+            _skipStagesCompletedState.SetActive(value == 0);
+        }
+    }
+
+    /// <summary>The run doesn't change while it stands still, except by a skipped stage.</summary>
+    public void UpdateState()
+    {
+        var run = LevelController.Instance!.GetGameData();
+        _textCurrentTimePassing.Text = AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(run.GetLevelTimePassed(), "fff");
+        _where.Values = [run.GetLevelInformation().TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
+        _advancedModule.UpdateState();
+    }
+
+    /// <summary>A click beside the panels goes on with the game; a drag there, as from turning the view, does not.</summary>
+    public void OnPointerClick(PointerEvent pointer) { if (pointer.Over == this) _pause.ResumeGame(); }
+    public void OnBeginDrag(PointerEvent pointer) { }
+    public void OnDrag(PointerEvent pointer) { }
+    public void OnEndDrag(PointerEvent pointer) { }
+}

@@ -1,0 +1,59 @@
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>The end of a run that was won: shows the result, and has it paid.</summary>
+public sealed partial class GameWin : Component
+{
+    /// <summary>The run has ended; a second completion is refused.</summary>
+    public static bool _isWinState;
+
+    readonly WinPage _windowWin;
+    readonly WinRewardsHandler _winRewards;
+    float _record;
+
+    public GameWin(GamePause gamePause)
+    {
+        _windowWin = new WinPage(gamePause) { ActiveSelf = false };
+        _winRewards = new WinRewards(_windowWin.Reward);
+    }
+
+    protected override void OnAwake()
+    {
+        Object.Add(_windowWin);
+        Object.Add(_winRewards);
+    }
+
+    protected override void OnEnable()
+    {
+        _isWinState = _isBeforeLevelCompletedState = false;
+        Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin);
+        Listen(GameEventsManager.OnLevelDataInitialized, run => RememberRecord(run));
+        Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
+        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); });
+        Listen(BackButtonInputHandler.OnBackButtonClick, () => { if (_windowWin.ActiveSelf) GameEventsManager.BackToMenu(); });
+    }
+
+    protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
+
+    // The run writes its results before it is shown here.
+    void RememberRecord(LevelGameData run) => _record = LevelsHandler.GetTimeLevelCompletedFloat(run.GetLevelInformation());
+
+    void ShowWindowWin()
+    {
+        if (_isWinState) return;
+        var run = LevelController.Instance!.GetGameData();
+        if (Race != null && !FinishRace(run)) return;
+        if (Race == null)
+        {
+            _isWinState = true;
+            _windowWin.Show(run, _record);
+        }
+        RememberRecord(run);
+        _winRewards.InitializeWinRewards(run);
+        if (Race == null || !_isWinState) _winRewards.EarnRewards();
+    }
+
+    void CloseWinWindow() => _windowWin.SetActive(false);
+}

@@ -1,0 +1,91 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App.Loading;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>How far the player came, a tip, and another try. The world behind stays bright: he wants to see what happened.</summary>
+sealed class LosePanel : Layer, IFocusHolder
+{
+    const float Bottom = -40;
+
+    readonly Label _attempt = new("lose.attempt", 1) { Tone = Theme.Text.Secondary }, _percent = new() { Style = Theme.Type.NumeralLarge, Tone = Theme.Text.Secondary };
+    readonly ProgressBar _progress = new();
+    readonly TipsController _tipsController = new() { _includeOnlyGameplayTips = true, IsLine = true };
+    readonly Row _buttons;
+
+    public LosePanel(GamePause pause)
+    {
+        var again = new Button("lose.try_again") { Kind = ButtonKind.Primary, MinWidth = 180, OnClick = pause.ResumeGame };
+        again.Content.Add(new KeyCaps(Key.Space, Key.PadSouth));
+        again.Content[1].SetFirst();
+        FirstFocus = again;
+        _buttons = new Row
+        {
+            Height = Theme.Size.WindowFooter - Theme.Space.X2, Gap = Theme.Space.X2, Padding = new(Theme.Space.X4, 0),
+            Children =
+            {
+                new Button("lose.menu") { Kind = ButtonKind.Ghost, OnClick = pause.OnBackToMenu },
+                new Button("lose.restart") { Kind = ButtonKind.Ghost, OnClick = pause.RestartGame },
+                new Spacer(), again,
+            },
+        };
+        var panel = new Panel
+        {
+            Width = Theme.Page.Columns(6), Place = new(Anchor.Bottom, 0, Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window,
+            Children =
+            {
+                new Column
+                {
+                    Children =
+                    {
+                        new Column
+                        {
+                            Padding = Theme.Space.X6, Gap = Theme.Space.X3,
+                            Children =
+                            {
+                                new Row { Children = { new Column { Grow = 1, Children = { new Label("lose.title") { Style = Theme.Type.Heading }, _attempt } }, _percent } },
+                                _progress, _tipsController,
+                            },
+                        },
+                        new Divider(), _buttons,
+                    },
+                },
+            },
+        };
+        Add(panel);
+        Add(new Appearing { Moves = panel });
+    }
+
+    public Control? FirstFocus { get; }
+    public Control? LastFocus { get; set; }
+
+    /// <summary>As things stand at the moment of the loss.</summary>
+    public void Describe(LevelController level)
+    {
+        var run = level.GetGameData();
+        float part = run.GetCurrentStage()?.PartDone(level.GetPlayerController().GetTransform().Position) ?? 0;
+        _attempt.Values = [run.GetStageLoses() + 1];
+        _percent.Text = $"{part * 100:0} %";
+        _progress.Value = part;
+        _tipsController.InitializeRandomTip();
+    }
+
+    public void Show()
+    {
+        SetActive(true);
+        ShowButtons(false);
+    }
+
+    public void ShowButtons()
+    {
+        ShowButtons(true);
+        LastFocus = null;
+        Focus.Enter(this);
+    }
+
+    void ShowButtons(bool shown) => (_buttons.Fade.Alpha, _buttons.Fade.Interactable) = (shown ? 1 : 0, shown);
+}

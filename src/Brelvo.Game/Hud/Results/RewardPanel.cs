@@ -1,0 +1,62 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App.Widgets;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>One reason why a run pays what it pays.</summary>
+/// <param name="Key">Its text.</param>
+readonly record struct RewardLine(string Key, string Value, Tone? Tone = null);
+
+/// <summary>What a won run pays, line by line, and the offer to get it twice.</summary>
+sealed class RewardPanel : Panel
+{
+    const float LineHeight = 32;
+
+    readonly Column _lines = new();
+    readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
+    readonly Amount _more = new(CurrencyType.SurfCoin);
+    readonly Button _double;
+
+    public RewardPanel()
+    {
+        Width = Theme.Page.Columns(5);
+        Padding = Theme.Space.X6;
+        var coin = GameTheme.Of(CurrencyType.SurfCoin);
+        _double = new Button("win.double") { Icon = "advert", OnClick = () => OnDouble?.Invoke() };
+        _double.Content.Add(_more);
+        Add(new Column
+        {
+            Gap = Theme.Space.X3,
+            Children =
+            {
+                new Label("win.reward") { Style = Theme.Type.Label }, _lines, new Divider(),
+                new Row { Gap = Theme.Space.X3, Children = { new Label("win.total") { Style = Theme.Type.Title, Grow = 1 }, new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge }, _total } },
+                new Spacer(),
+                new Row { Gap = Theme.Space.X4, Children = { _offer, _double } },
+            },
+        });
+    }
+
+    public Action? OnDouble { get; set; }
+
+    /// <summary>The second reward was paid.</summary>
+    public bool IsDoubled
+    {
+        set
+        {
+            _double.Interactable = !value;
+            _double.Icon = value ? "check" : "advert";
+            _offer.Key = value ? "win.doubled" : "win.double_offer";
+        }
+    }
+
+    public void Show(IEnumerable<RewardLine> lines, int total)
+    {
+        for (int i = _lines.Children.Count - 1; i >= 0; i--) _lines.Children[i].DestroyNow();
+        foreach (var (key, value, tone) in lines)
+            _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
+        _more.Value = total;
+        _total.Text = $"{total:N0}";
+    }
+}

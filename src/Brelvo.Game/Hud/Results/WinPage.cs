@@ -1,0 +1,108 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Painting;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>The result of a won level: the time above all, what it pays, the best runs, the goals, and the way on.</summary>
+sealed class WinPage : Page, IShortcuts
+{
+    const float ContentTop = 176, HeadTop = 36, NextWidth = 284;
+
+    readonly Label _textLevelName = new() { Style = Theme.Type.Title, Tone = Theme.Text.Secondary }, _textTimePass = new() { Style = Theme.Type.NumeralResult };
+    readonly Fact _record = new(), _score = new();
+    readonly Button _next;
+    readonly GamePause _pause;
+
+    public WinPage(GamePause pause) : base(ContentTop)
+    {
+        _pause = pause;
+        Scrim = null;
+        FirstFocus = _next = new Button("win.next") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel };
+        Add(new Layer
+        {
+            Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
+            Children =
+            {
+                new Column
+                {
+                    Place = Anchor.TopLeft,
+                    Children =
+                    {
+                        new Row { Gap = Theme.Space.X3, Children = { _textLevelName, new Chip("win.title") { Tone = Theme.Accent.Base } } },
+                        new Row { Gap = Theme.Space.X8, Children = { _textTimePass, _record, _score } },
+                    },
+                },
+            },
+        });
+        Content.Add(new Column
+        {
+            Gap = Theme.Space.X6,
+            Children =
+            {
+                new Row { Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { Reward } },
+                new Row
+                {
+                    Gap = Theme.Space.X2,
+                    Children =
+                    {
+                        new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu },
+                        new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame },
+                        new Spacer(), _next,
+                    },
+                },
+            },
+        });
+        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.restart", Key.R, Key.PadWest), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
+        Add(new Appearing());
+    }
+
+    public RewardPanel Reward { get; } = new();
+
+    /// <param name="record">Seconds of the best run before this one; 0 without any.</param>
+    public void Show(LevelGameData run, float record)
+    {
+        var level = run.GetLevelInformation();
+        float time = run.GetLevelTimePassed();
+        _textLevelName.Text = level.TranslatedName;
+        _textTimePass.Text = Time(time);
+        if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
+        else _record.Show("win.record", Time(record > 0 ? record : time), null);
+        _score.Show("win.score", $"{run.GetScore():N0}", null);
+        _next.SetActive(level.NextLevelInformation != null);
+        SetActive(true);
+        LastFocus = null;
+        Focus.Enter(this);
+    }
+
+    static string Time(float seconds) => AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
+
+    static void NextLevel()
+    {
+        Engine.Sound.Sounds.Play("Restart game");
+        GameEventsManager.LoadNextLevel();
+    }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut != Shortcut.Reset) return false;
+        _pause.RestartGame();
+        return true;
+    }
+
+    protected override void Paint(Painter painter) => painter.Across(new(default, Size), Theme.Scrim.ResultLeft, Theme.Scrim.ResultRight);
+
+    /// <summary>A number with what it means below it.</summary>
+    sealed class Fact : Column
+    {
+        readonly Label _value = new() { Style = Theme.Type.Numeral }, _text = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+
+        public Fact() => Children.Add([_value, _text]);
+
+        public void Show(string key, string value, Tone? tone) => (_text.Key, _value.Text, _value.Tone) = (key, value, tone);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+using Brelvo.Engine.Input;
+using Brelvo.Engine.Sound;
+using Brelvo.Engine.UI;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>After a loss: stops the run, and a moment later offers another try.</summary>
+public sealed class WindowLoseController : Component
+{
+    const float ShowWindowDelay = 1.5f, ShowButtonsDelay = .1f;
+
+    readonly GamePause _gamePause;
+    readonly LosePanel _windowLoseObject;
+    readonly BrelvoInputActions _input = new();
+    Routine? _showing;
+
+    public WindowLoseController(GamePause gamePause)
+    {
+        _gamePause = gamePause;
+        _windowLoseObject = new LosePanel(gamePause) { ActiveSelf = false };
+    }
+
+    static GameProcess Gate => GameProcess.Instance!;
+
+    protected override void OnAwake() => Object.Add(_windowLoseObject);
+
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnLose, Lose);
+        Listen(GameEventsManager.OnResume, TryAgain);
+        Listen(GameEventsManager.OnLevelComplete, HideWindow);
+        Listen(EndlessLevelController.OnLivesOver, HideWindow);
+        Listen(GameEventsManager.OnEndlessLevelLivesWithAdsAdded, NewLife);
+        // Who wants to go on at once just jumps.
+        _input.Player.Jump.Enable(Life);
+        Listen(_input.Player.Jump.Performed, () => { if (_windowLoseObject.ActiveSelf) _gamePause.ResumeGame(); });
+    }
+
+    void Lose()
+    {
+        if (Gate.IsEndlessLivesOver) return;
+        Sounds.Play("Lose");
+        _gamePause.CanRetry = false;
+        _gamePause.PauseGameWithoutShowWindow();
+        _windowLoseObject.Describe(LevelController.Instance!);
+        _showing?.Stop();
+        _showing = Run(ShowTryAgainWindowRoutine());
+    }
+
+    IEnumerator ShowTryAgainWindowRoutine()
+    {
+        yield return Wait.Seconds(ShowWindowDelay);
+        _windowLoseObject.Show();
+        yield return Wait.Seconds(ShowButtonsDelay);
+        if (Gate is { IsLoseWindowShow: false } or { IsEndlessLivesOver: true } or { IsWin: true }) { HideWindow(); yield break; }
+        _windowLoseObject.ShowButtons();
+        _gamePause.CanRetry = true;
+    }
+
+    void TryAgain()
+    {
+        if (!_gamePause.CanRetry) return;
+        if (Gate is { IsLoseWindowShow: true, IsEndlessLivesOver: false, IsWin: false })
+        {
+            GameEventsManager.TryAgain();
+            if (Gate.IsPaused) _gamePause.ResumeGame();
+        }
+        HideWindow();
+    }
+
+    void HideWindow() => _windowLoseObject.SetActive(false);
+
+    void NewLife()
+    {
+        GameEventsManager.TryAgain();
+        _gamePause.PauseGame();
+    }
+}

@@ -1,0 +1,27 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>Stands between the player and leaving a race that still counts.</summary>
+public sealed class WindowDisconnect : Window
+{
+    public WindowDisconnect() : base("race.leave")
+    {
+        ActiveSelf = false;
+        OnBack = Disable;
+        Content.Add(new Label("race.leave_text") { Style = Theme.Type.Lead });
+        Footer.Add(
+        [
+            new Button("race.leave_now") { Kind = ButtonKind.Danger, OnClick = () => OnLeave?.Invoke() }, new Spacer(),
+            new Button("race.keep_racing") { Kind = ButtonKind.Primary, OnClick = Disable },
+        ]);
+    }
+
+    public Action? OnLeave { get; init; }
+    public bool IsActivated => ActiveSelf;
+
+    public void Activate() => Open();
+    public void Disable() => SetActive(false);
+}
