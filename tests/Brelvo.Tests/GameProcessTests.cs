@@ -20,14 +20,14 @@ public class GameProcessTests : PlayedLevel
     {
         { "pause", GameEventsManager.Pause, GameEventsManager.Resume, true },
         { "pause until a scene loads", GameEventsManager.Pause, SceneLoader.OnStartLoadScene.Raise, true },
-        { "loss", GameEventsManager.Lose, GameEventsManager.TryAgain, true },
-        { "victory", GameEventsManager.LevelComplete, GameEventsManager.RestartLevel, true },
+        { "loss", GameEventsManager.Lose, TryAgain, true },
+        { "victory", GameEventsManager.LevelComplete, () => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); }, true },
         { "intro", GameEventsManager.StartIntro, GameEventsManager.CompleteIntroBlending, true },
         { "view of the level", GameEventsManager.ViewLevel, GameEventsManager.CancelViewLevel, true },
         { "another racer", () => MultiplayerEventsManager.Observe(new()), MultiplayerEventsManager.CancelObserve, true },
         { "replay", () => MultiplayerEventsManager.WatchReplay(default), () => Gate.DisableWatchReplay(), true },
         { "permanent pause", () => GameEventsManager.PermanentPause(true), GameEventsManager.DisablePermanentPause, true },
-        { "last life", EndlessLevelController.OnLivesOver.Raise, GameEventsManager.EndlessLevelLivesWithAdsAdded, false },
+        { "last life", EndlessLevelController.OnLivesOver.Raise, () => { GameEventsManager.EndlessLevelLivesWithAdsAdded(); GameEventsManager.Resume(); }, false },
         { "present", AdsReward.OnShowRewardedWindow.Raise, AdsRewardView.OnClosed.Raise, false },
     };
 

@@ -71,7 +71,7 @@ public class GhostTests : PlayedLevel
             lost = Player.Object.Position.Z;
             GameEventsManager.Lose();
             first.Add(Ghosts("loser").MaxBy(g => g.Object.Id)!);
-            GameEventsManager.TryAgain();
+            TryAgain();
         }
         Assert.Equal(2, Ghosts("loser").Length);
         Assert.Same(first[1], first[2]);

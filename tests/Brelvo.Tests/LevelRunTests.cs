@@ -51,7 +51,7 @@ public class LevelRunTests : PlayedLevel
         Assert.Equal((1, false, time), (losses, Gate.IsGameProcessPlaying, Run.GetLevelTimePassed()));
         Assert.Single(Scenes.Current.All<RagdollCharacter>());
 
-        GameEventsManager.TryAgain();
+        TryAgain();
         Assert.True(IsAt(Spawn));
         Assert.Equal((1, 1, 50, 1), (Run.GetCompletedStages(), Run.GetStageLoses(), Run.GetScore(), Run.GetCollectedSurfCoinCases()));
         PlayFor(1);
@@ -59,7 +59,7 @@ public class LevelRunTests : PlayedLevel
         Assert.Null(Run.GetCurrentStage()!.Object.Find<MoneyCase>());
         Assert.Empty(Scenes.Current.All<RagdollCharacter>());
 
-        GameEventsManager.TryAgain(); // without a loss nobody is moved
+        TryAgain(); // without a loss nobody is moved
         Assert.False(IsAt(Spawn));
         Assert.Empty(Errors);
     }
@@ -160,7 +160,7 @@ public class LevelRunTests : PlayedLevel
         if (hasBuff) GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.BestResult);
         PlayFor(2);
         GameEventsManager.Lose();
-        GameEventsManager.TryAgain();
+        TryAgain();
         Assert.Equal(expected, Run.GetLevelTimePassed(), .2f);
     }
 

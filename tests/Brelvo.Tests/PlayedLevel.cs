@@ -28,6 +28,7 @@ public abstract class PlayedLevel : Fresh
 
     protected PlayedLevel()
     {
+        Live(new LocalizationManager());
         Live(new SaveManager());
         Frames(1);
         SaveSettingsValues.CONTROL_TYPE = 0; // he runs by himself
@@ -56,12 +57,19 @@ public abstract class PlayedLevel : Fresh
     /// <summary>Opens the game scene and waits until the level is being played.</summary>
     protected static void Play(LevelInformation level, bool isContinue = false)
     {
-        if (!LevelsHandler.HasInstance) Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
+        if (!LevelsHandler.HasInstance) Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level], WinRewards = new([new(level, 100, 50, 10)]) } } });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
         SceneStates.isGameContinue = isContinue;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
         for (int i = 0; i < 100 && !Gate.IsGameProcessPlaying; i++) Frames(1);
         Assert.True(Gate.IsGameProcessPlaying);
+    }
+
+    /// <summary>Another try at once, without waiting for the window that offers it.</summary>
+    protected static void TryAgain()
+    {
+        GameEventsManager.TryAgain();
+        GameEventsManager.Resume();
     }
 
     /// <summary>Lets the player run for a while.</summary>

@@ -22,10 +22,10 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
 
     /// <summary>Every level of every mode, in the order in which they are offered.</summary>
     public IReadOnlyList<LevelInformation> AllLevelsInfo { get; init; } = LevelCatalogue.All.Levels;
+    public LevelWinReward WinRewards { get; init; } = LevelCatalogue.All.WinRewards;
     public IEnumerable<LevelInformation> AllNormalLevelsInfo => Where(mode: LevelMode.Simple);
     public IEnumerable<LevelInformation> AllHardLevelsInfo => Where(mode: LevelMode.Hard);
     public IEnumerable<LevelInformation> AllEndlessLevelsInfo => Where(mode: LevelMode.Endless);
-    public LevelWinReward WinRewards => LevelCatalogue.All.WinRewards;
 
     protected override void Init()
     {

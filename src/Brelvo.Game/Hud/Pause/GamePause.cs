@@ -106,8 +106,8 @@ public sealed class GamePause : Component
     public void RestartGame()
     {
         Sounds.Play("Restart game");
+        GameEventsManager.TryAgain(); // counts as a loss, so it comes first
         GameEventsManager.RestartLevel();
-        GameEventsManager.TryAgain();
         ResumeGame();
     }
 

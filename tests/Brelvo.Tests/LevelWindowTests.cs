@@ -1,0 +1,184 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Items;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Tests;
+
+/// <summary>The windows of a level: paused, lost, won, and what winning pays.</summary>
+public class LevelWindowTests : PlayedLevel
+{
+    readonly RewardedAdsController _adverts = new();
+
+    static void Press(Key key)
+    {
+        Devices.Press(key);
+        Devices.Release(key);
+        Frames(1);
+    }
+
+    static Button ButtonOf(string text) => Scenes.Current.Children.SelectMany(Below).OfType<Button>().Single(b => b.Label?.Key == text);
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
+
+    /// <summary>Adverts are ready, as after the first visit to the menu.</summary>
+    void LoadAdverts()
+    {
+        Live(_adverts);
+        _adverts.RequestRewardedAd();
+        Seconds(1);
+    }
+
+    [Fact]
+    public void The_same_key_pauses_and_goes_on()
+    {
+        Play(Level(3));
+        PlayFor(.5f);
+        float time = Run.GetLevelTimePassed();
+        Press(Key.Escape);
+        PlayFor(1);
+        Assert.Equal((false, time, true), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed(), ButtonOf("pause.resume").IsUsable));
+        Press(Key.Escape);
+        PlayFor(1);
+        Assert.Equal((true, false), (Gate.IsGameProcessPlaying, ButtonOf("pause.resume").IsUsable));
+
+        // Who leaves the program while a lesson holds the game finds the window when he comes back.
+        GameEventsManager.PermanentPause(true);
+        Application.SetFocus(false);
+        Application.SetFocus(true);
+        Frames(2);
+        Assert.False(ButtonOf("pause.resume").IsUsable);
+        GameEventsManager.DisablePermanentPause();
+        Assert.True(ButtonOf("pause.resume").IsUsable);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_lost_attempt_is_tried_again_once_the_window_offers_it()
+    {
+        Play(Level(3));
+        PlayFor(1);
+        GameEventsManager.Lose();
+        Seconds(.5f);
+        Press(Key.Escape); // too early
+        Assert.True(Gate.IsPaused);
+        Seconds(1.5f);
+        Assert.True(ButtonOf("lose.try_again").IsUsable);
+        Press(Key.Space);
+        Frames(2);
+        Assert.Equal((true, 1, false), (Gate.IsGameProcessPlaying, Run.GetStageLoses(), ButtonOf("lose.try_again").IsUsable));
+
+        GameEventsManager.Lose();
+        Seconds(2);
+        ButtonOf("lose.restart").Click();
+        Frames(2);
+        Assert.Equal((true, 0), (Gate.IsGameProcessPlaying, Run.GetStageLoses()));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 2, false)]
+    [InlineData(1, 2, false)]
+    [InlineData(0, 3, false)]
+    [InlineData(1, 3, true)]
+    public void Stages_can_be_skipped_in_longer_levels_once_one_is_completed(int completed, int stages, bool can)
+    {
+        if (completed > 0) SaveManager.COMPLETED_LEVELS.Add(3);
+        Play(Level(stages));
+        Press(Key.Escape);
+        Assert.Equal(can, ButtonOf("pause.skip").IsUsable);
+    }
+
+    [Fact]
+    public void A_skipped_stage_costs_an_advert_time_and_part_of_the_reward()
+    {
+        SaveManager.COMPLETED_LEVELS.Add(3);
+        var level = Level(10);
+        Play(level);
+        Press(Key.Escape);
+        var skip = ButtonOf("pause.skip");
+        skip.Click();
+        Seconds(1); // adverts are only fetched after the first visit to the menu
+        Assert.Equal((false, 0), (AdsManager.AdsOpened, Run.GetCompletedStages()));
+        LoadAdverts();
+
+        skip.Click();
+        Seconds(TestAd.Seconds / 2);
+        Press(Key.Escape); // closes the advert, not the pause
+        Seconds(1);
+        Assert.Equal((false, true, 0, 0), (AdsManager.AdsOpened, Gate.IsPaused, Run.GetCompletedStages(), Run.GetSkippedWithAdsCount()));
+
+        for (int i = 1; i <= 2; i++)
+        {
+            float time = Run.GetLevelTimePassed();
+            skip.Click();
+            Seconds(1);
+            Assert.True(AdsManager.AdsOpened);
+            Seconds(TestAd.Seconds + 1);
+            Assert.Equal((false, i, 1 - i / 10f), (AdsManager.AdsOpened, Run.GetCompletedStages(), Run.StagesSkippedReduceRewardsMultiplier));
+            Assert.Equal(time + level.BestDeveloperTimeResult, Run.GetLevelTimePassed(), .1f);
+            Seconds(1);
+        }
+        Assert.False(skip.IsUsable);
+        ButtonOf("pause.restart").Click();
+        Press(Key.Escape);
+        Assert.True(skip.IsUsable);
+        Assert.Empty(Errors);
+    }
+
+    /// <param name="isFirst">The level was never won before.</param>
+    [Theory]
+    [InlineData(true, 1.22f, .8f, false, 0, 0, 146, 150)]
+    [InlineData(true, 1.22f, .8f, true, 0, 0, 266, 0)]
+    [InlineData(false, 1, 1, false, 0, 0, 50, 50)]
+    [InlineData(false, 1, 1, false, 2, 1, 520, 520)]
+    public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
+    {
+        if (!isFirst) SaveManager.COMPLETED_FIRST_LEVELS.Add(7);
+        SaveManager.IS_PREMIUM_BOUGHT = isPremium;
+        Play(Level(1));
+        GameEventsManager.UpdateEquippedItems([new SkinInfo { RewardsMultiplier = items }]);
+        Run.StagesSkippedReduceRewardsMultiplier = skips;
+        for (int i = 0; i < common + legendary; i++)
+        {
+            var found = Live(new MoneyCase(i < common ? MoneyCaseType.Common : MoneyCaseType.Legendary, MoneyCaseLevelMode.Normal));
+            found.Collect(Player.Object);
+            Run.CollectSurfCoinCase(found);
+        }
+        long before = SaveManager.CURRENCY_LONG;
+        PassGate();
+        GameEventsManager.OnAfterLevelCompleted.Raise(); // told twice
+        Assert.Equal((pays, piggyBank), (SaveManager.CURRENCY_LONG - before, SaveManager.PIGGY_BANK_VALUE));
+        Assert.Equal([7], SaveManager.COMPLETED_FIRST_LEVELS);
+
+        LoadAdverts();
+        for (int i = 0; i < 2; i++)
+        {
+            ButtonOf("win.double").Click();
+            Seconds(TestAd.Seconds + 2);
+            Assert.Equal(2 * pays, SaveManager.CURRENCY_LONG - before);
+        }
+        Assert.Empty(Errors);
+    }
+
+    sealed class Race : MultiplayerController { public Race() => EnabledMultiplayer = EnoughPlayersToComplete = EnoughPlayersToPlay = true; }
+
+    [Fact]
+    public void In_a_race_the_level_pays_who_is_through_in_time_and_likes_come_at_the_end()
+    {
+        Live(new Race());
+        Play(Level(1));
+        MultiplayerLevelBestTime.Instance!.RemainingTime = 30;
+        Run.BonusLikesCount = 7;
+        long before = SaveManager.CURRENCY_LONG;
+        PassGate();
+        Assert.Equal((150, 10, false), (SaveManager.CURRENCY_LONG - before, SaveMultiplayerValues.LIKES, GameWin._isWinState));
+        MultiplayerLevelBestTime.Instance.RemainingTime = 0;
+        GameEventsManager.ForceLevelComplete();
+        Assert.Equal((150, 17, true), (SaveManager.CURRENCY_LONG - before, SaveMultiplayerValues.LIKES, GameWin._isWinState));
+    }
+}
