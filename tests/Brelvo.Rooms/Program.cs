@@ -24,7 +24,7 @@ try
         scene.Add(new SceneObject("End") { Components = { new LastPicture { Seconds = seconds, File = words["shot"] } } });
         Scenes.Open(scene);
     });
-    if (words["shot"] != null) Console.WriteLine($"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, 99 of 100 under {FrameTimes.Under(.99):F1} ms");
+    if (words["shot"] != null) Console.WriteLine($"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, the quickest {FrameTimes.Under(.05):F1} ms, 99 of 100 under {FrameTimes.Under(.99):F1} ms");
     return Log.Errors == 0 ? 0 : 1;
 }
 catch (ArgumentException error)

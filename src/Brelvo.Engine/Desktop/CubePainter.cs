@@ -13,21 +13,34 @@ static class CubePainter
         (Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitY), (-Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY),
     ];
 
+    /// <summary>The side of a piece in pixels.</summary>
+    const int Piece = 256;
+
     public static void Paint(WorldPainter painter, CubeTexture cube)
     {
-        if (cube.PaintedVersion == cube.Version) return;
-        cube.PaintedVersion = cube.Version;
+        if (cube.IsComplete) return;
+        if (cube.Meanwhile is { } meanwhile) Paint(painter, meanwhile);
+        int across = Math.Max(cube.Width / Piece, 1), all = 6 * across * across;
+        do PaintPiece(painter, cube, cube.PaintedPieces++, across);
+        while (cube.PaintedPieces < all && cube.Meanwhile == null);
+        if (cube.PaintedPieces < all) return;
+        (cube.PaintedPieces, cube.PaintedVersion) = (0, cube.Version);
+    }
+
+    static void PaintPiece(WorldPainter painter, CubeTexture cube, int piece, int across)
+    {
         var card = GpuTexture.Of(cube);
+        int side = piece / (across * across), x = piece % across, y = piece / across % across, size = cube.Width / across;
         Rlgl.DisableDepthTest();
-        for (int side = 0; side < 6; side++)
-        {
-            Rlgl.FramebufferAttach(card.Frame, card.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.CubemapPositiveX + side, 0);
-            Rlgl.EnableFramebuffer(card.Frame); // attaching lets go of it
-            Rlgl.Viewport(0, 0, cube.Width, cube.Height);
-            cube.Paint.Set("lookAhead", Sides[side].Ahead);
-            cube.Paint.Set("lookRight", Sides[side].Right);
-            cube.Paint.Set("lookUp", Sides[side].Up);
-            painter.DrawCard(cube.Paint);
-        }
+        Rlgl.FramebufferAttach(card.Frame, card.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.CubemapPositiveX + side, 0);
+        Rlgl.EnableFramebuffer(card.Frame); // attaching lets go of it
+        Rlgl.Viewport(x * size, y * size, size, size);
+        var (ahead, right, up) = Sides[side];
+        cube.Paint.Set("lookAhead", ahead + right * Middle(x) + up * Middle(y));
+        cube.Paint.Set("lookRight", right / across);
+        cube.Paint.Set("lookUp", up / across);
+        painter.DrawCard(cube.Paint);
+
+        float Middle(int place) => (place * 2 + 1f) / across - 1;
     }
 }

@@ -95,6 +95,7 @@ sealed partial class GpuProgram
         {
             Rlgl.ActiveTextureSlot(slot);
             if ((material.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is not { } texture) { Rlgl.EnableTexture(Rlgl.GetTextureIdDefault()); continue; }
+            if (texture is CubeTexture { IsComplete: false, Meanwhile: { } other }) texture = other;
             var card = GpuTexture.Of(texture);
             card.LastUsed = Clock.Frame;
             if (card.IsCube) Rlgl.EnableTextureCubemap(card.Id); else Rlgl.EnableTexture(card.Id);

@@ -29,5 +29,9 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 public sealed class CubeTexture(int size, Material paint) : Texture(size, size)
 {
     public Material Paint { get; } = paint;
-    internal int PaintedVersion = -1;
+    /// <summary>Seen until this one is complete: a large cube is painted piece by piece, one in a frame.</summary>
+    public CubeTexture? Meanwhile { get; init; }
+
+    internal int PaintedVersion = -1, PaintedPieces;
+    internal bool IsComplete => PaintedVersion == Version;
 }

@@ -22,8 +22,10 @@ public sealed class StageSky : Component
         ("skyZenith", p => p.Zenith), ("skyHorizon", p => p.Horizon), ("skyDeep", p => p.Deep), ("skyCorona", p => p.Corona), ("dangerColor", p => p.Danger),
     ];
 
+    // Painted once for the whole program: only the colours change.
+    static CubeTexture? _sharp, _soft;
+
     readonly Material _sky = new(new("sky")) { TwoSided = true };
-    readonly CubeTexture _sharp = Cube(1024, "", 1), _soft = Cube(64, "TINTED", 0);
     readonly Vector4[] _from = new Vector4[Colors.Length];
     LevelColors _color = LevelColors.None;
     StagePalette _palette = StagePalette.Of(LevelColors.None);
@@ -40,9 +42,9 @@ public sealed class StageSky : Component
 
     protected override void OnEnable()
     {
-        _sky.Set("sky", _sharp);
+        _sky.Set("sky", _sharp ??= Cube(1024, "", 1, Cube(256, "", 1)));
         Sky.Material = _sky;
-        ShaderValues.Global.Set("softSky", _soft);
+        ShaderValues.Global.Set("softSky", _soft ??= Cube(64, "TINTED", 0));
         ShaderValues.Global.Set("skyDirection", Direction);
         ShaderValues.Global.Set("hazePerMetre", Haze);
         Follow(GlowColor, FadeSeconds);
@@ -72,7 +74,7 @@ public sealed class StageSky : Component
         values.Set("skyLight", horizon * 0.9f + zenith);
         values.Set("stoneColor", new Vector3(0.15f, 0.145f, 0.165f) + horizon * 0.06f);
         values.Set("shadowTint", values.GetVector("skyZenith") * 0.06f);
-        _soft.Version++;
+        _soft!.Version++;
     }
 
     static Vector3 Light(ShaderValues values, string name)
@@ -81,10 +83,10 @@ public sealed class StageSky : Component
         return shown * shown;
     }
 
-    static CubeTexture Cube(int size, string switches, float detail)
+    static CubeTexture Cube(int size, string switches, float detail, CubeTexture? meanwhile = null)
     {
         var paint = new Material(new("sky", "sky_paint", switches)) { TwoSided = true };
         paint.Set("detail", detail);
-        return new(size, paint);
+        return new(size, paint) { Meanwhile = meanwhile };
     }
 }
