@@ -22,7 +22,7 @@ static class CubePainter
         if (cube.Meanwhile is { } meanwhile) Paint(painter, meanwhile);
         int across = Math.Max(cube.Width / Piece, 1), all = 6 * across * across;
         do PaintPiece(painter, cube, cube.PaintedPieces++, across);
-        while (cube.PaintedPieces < all && cube.Meanwhile == null);
+        while (cube.PaintedPieces < all && (cube.Meanwhile == null || GameWindow.IsPatient));
         if (cube.PaintedPieces < all) return;
         (cube.PaintedPieces, cube.PaintedVersion) = (0, cube.Version);
     }

@@ -14,6 +14,8 @@ public static class GameWindow
 
     /// <summary>When set, every frame counts as this many seconds, however long it takes: pictures then come out the same each time.</summary>
     public static float? FrameSeconds { get; set; }
+    /// <summary>Nothing is put off to a later frame then, either.</summary>
+    internal static bool IsPatient => FrameSeconds != null;
 
     public static void Run(string title, int width, int height, Action start)
     {

@@ -11,6 +11,17 @@ namespace Brelvo.Engine.Desktop;
 /// <summary>What says where a vertex lies: one place for the whole mesh, a list of places for many equal meshes, or the mesh's bones.</summary>
 enum PlacedBy { One, Places, Bones }
 
+/// <summary>What a picture asks of all its shaders.</summary>
+[Flags]
+enum Wish
+{
+    None,
+    /// <summary>Alpha says that something is there, and not how much it shines.</summary>
+    Cover = 1,
+    /// <summary>For machines without a graphics card: leave out what costs most.</summary>
+    Cheap = 2,
+}
+
 /// <summary>
 /// A compiled shader. Its sources are files in "data/shaders" that may #include others; the values that they declare as
 /// uniforms come from the material, else from the global values, else are 0.
@@ -22,7 +33,7 @@ sealed partial class GpuProgram
     readonly record struct Value(string Name, int Place, int Size, bool IsList);
     readonly record struct Sampler(string Name, int Slot);
 
-    static Dictionary<(Shader, PlacedBy, bool), GpuProgram> _made = [];
+    static Dictionary<(Shader, PlacedBy, Wish), GpuProgram> _made = [];
     static GpuProgram? _active;
 
     readonly uint _id;
@@ -34,15 +45,14 @@ sealed partial class GpuProgram
     /// <summary>For many equal things: the first of the attributes that hold each one's place.</summary>
     public int PlaceAttribute { get; }
 
-    /// <param name="covers">Alpha says that something is there, and not how much it shines.</param>
-    public static GpuProgram Of(Shader shader, PlacedBy by = PlacedBy.One, bool covers = false) =>
-        _made.TryGetValue((shader, by, covers), out var program) ? program : _made[(shader, by, covers)] = new(shader, by, covers);
+    public static GpuProgram Of(Shader shader, PlacedBy by = PlacedBy.One, Wish wish = Wish.None) =>
+        _made.TryGetValue((shader, by, wish), out var program) ? program : _made[(shader, by, wish)] = new(shader, by, wish);
 
-    GpuProgram(Shader shader, PlacedBy by, bool covers)
+    GpuProgram(Shader shader, PlacedBy by, Wish wish)
     {
-        string switches = $"{shader.Switches} {by.ToString().ToUpperInvariant()}";
+        string switches = $"{shader.Switches} {by.ToString().ToUpperInvariant()}{(wish.HasFlag(Wish.Cheap) ? " CHEAP" : "")}";
         string vertex = Source(shader.Vertex + ".vs", switches), fragment = Source(shader.Fragment + ".fs", switches);
-        if (covers) fragment = fragment.Replace("void main()", "void shine()") + "\nvoid main() { shine(); color.a = 1.0; }";
+        if (wish.HasFlag(Wish.Cover)) fragment = fragment.Replace("void main()", "void shine()") + "\nvoid main() { shine(); color.a = 1.0; }";
         _id = Rlgl.LoadShaderProgram(Compile(vertex, VertexStage, shader.Vertex + ".vs"), Compile(fragment, FragmentStage, shader.Fragment + ".fs"));
         if (_id == 0) throw new InvalidDataException($"The shaders {shader.Vertex}.vs and {shader.Fragment}.fs do not fit together.");
         _place = PlaceOf("place");

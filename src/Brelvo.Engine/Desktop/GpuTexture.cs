@@ -36,7 +36,8 @@ public sealed class GpuTexture
         {
             pixels = new byte[texture.Width * texture.Height * 4];
             pixels.AsSpan().Fill(255);
-            Task.Run(() => { painter(pixels); texture.Pixels = pixels; texture.Version++; });
+            if (GameWindow.IsPatient) painter(pixels);
+            else Task.Run(() => { painter(pixels); texture.Pixels = pixels; texture.Version++; });
         }
         uint id;
         if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, Format, 1);

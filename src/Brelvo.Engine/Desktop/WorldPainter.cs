@@ -31,6 +31,7 @@ sealed class WorldPainter
     Blend? _blend;
     bool? _twoSided;
     bool _isTexture;
+    Wish _wish;
 
     public void Paint()
     {
@@ -48,6 +49,7 @@ sealed class WorldPainter
         var picture = camera.Effects is { } effects ? _glow.Picture(camera.Target, effects) : camera.Target;
         PaintCubes();
         _isTexture = picture != null && camera.Effects == null;
+        _wish = camera.Effects != null ? Wish.None : camera.Target != null ? Wish.Cover : Wish.Cheap;
         Tell(view);
         Begin(picture, camera.Background);
 
@@ -63,7 +65,7 @@ sealed class WorldPainter
         Draw(_world, view, solid: false);
         if (overlay != null) Draw(_held, overlay.View, solid: false, isOverlay: true);
 
-        _isTexture = false;
+        (_isTexture, _wish) = (false, Wish.None);
         if (camera.Effects == null) return;
         if (camera.Copy is { } copy) _glow.Copy(this, copy);
         _glow.Show(this, camera, view);
@@ -148,7 +150,7 @@ sealed class WorldPainter
     GpuProgram Use(Material material, PlacedBy by)
     {
         if (_blend != material.Blend) SetBlend(material.Blend);
-        var program = GpuProgram.Of(material.Shader, by, _isTexture && material.Blend == Blend.Solid);
+        var program = GpuProgram.Of(material.Shader, by, material.Blend == Blend.Solid ? _wish : Wish.None);
         program.Use();
         program.Send(material);
         if (_twoSided != material.TwoSided)

@@ -22,12 +22,10 @@ public sealed partial class PlayerAnimationsController : Component
     public required SceneObject _hands { get; init; }
     public required Animator _animator { get; init; }
 
-    IPlayer? _player;
     bool _isHidden;
 
     public void Initialize(IPlayer player)
     {
-        _player = player;
         ListenToAll();
         SetDefaultWeapon();
         AddCachedKnife(_currentKnife!.SkinInfo, false);

@@ -1,0 +1,55 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.Player.FirstPerson;
+
+namespace Brelvo.Rooms;
+
+public sealed class KnifeRoom : Room
+{
+    public override string About => "a knife in the player's hand: knife:4 by its item, knife:4/show and knife:4/hit move it at once; E and X do the same";
+
+    public override void Build(Scene scene)
+    {
+        AddWorld(scene, LevelColors.Turquoise);
+        string[] choice = Choice.Split('/');
+        int item = int.TryParse(choice[0], out int number) ? number : 0;
+        var rig = new FirstPersonRig();
+        var camera = new Camera { Effects = new() { Contrast = 0.35f, Saturation = 1.08f, Vignette = 0.55f }, FieldOfView = 85 };
+        scene.Add(new SceneObject("Eyes")
+        {
+            LocalPosition = new(3, 1.75f, -1.5f), LocalRotation = SceneObject.Toward(new(-0.2f, -0.25f, 1)),
+            Components = { camera }, Children = { rig.Object, new SceneObject("Hands camera") { Components = { FirstPersonRig.Camera() } } },
+        });
+        scene.Add(new SceneObject("Deck")
+        {
+            Components = { new MeshRenderer { Mesh = PadMesh.Build(13, 15, 0), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(13, 1, 15), Center = new(0, -.5f, 0) } },
+        });
+        scene.Add(new SceneObject("Hands") { Components = { new HudController(), new Start { Rig = rig, Item = item, Action = choice.ElementAtOrDefault(1) ?? "" } } });
+    }
+
+    sealed class Start : Component
+    {
+        public required FirstPersonRig Rig { get; init; }
+        public required int Item { get; init; }
+        public required string Action { get; init; }
+
+        protected override void OnStart()
+        {
+            SaveManager.EQUIPED_SKIN_ID = Item;
+            Rig.Animations.Initialize(null!); // nobody plays here
+            Rig.Hands.SetDefaultItem();
+            Run(Act());
+        }
+
+        System.Collections.IEnumerator Act()
+        {
+            yield return Wait.Seconds(0.3);
+            if (Action == "show") Rig.Animations.Show();
+            if (Action == "hit") Rig.Animations.PlayHit();
+        }
+    }
+}
