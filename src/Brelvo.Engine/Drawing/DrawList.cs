@@ -51,16 +51,17 @@ public sealed class DrawList
         Count++;
     }
 
-    // Solid things nearest first, so that they hide the rest before it costs anything; neighbours in depth are grouped by
+    // Solid things nearest first, so that they hide the rest before it costs anything; within 16 metres they are grouped by
     // material. Transparent things farthest first, or they would hide each other.
     ulong Key(Material material, float distance)
     {
         if (!_materials.TryGetValue(material, out int number)) _materials[material] = number = _materials.Count;
-        uint depth = (uint)Math.Clamp(distance * 16, 0, 0xFFFFFF);
+        const ulong deepest = 0xFFFFFF;
+        ulong depth = (ulong)Math.Clamp(distance * 16, 0, deepest);
         ulong order = material.Queue < Material.Transparent
-            ? (ulong)(depth >> 10) << 40 | (ulong)(uint)number << 24 & 0xFF_FFFF_FFFF | depth
-            : (ulong)(0xFFFFFF - depth) << 24 | (uint)number;
-        return (ulong)material.Queue << 48 | order & 0xFFFF_FFFF_FFFF;
+            ? Math.Min(depth >> 8, 0xFFF) << 40 | (ulong)(number & 0xFFFF) << 24 | depth
+            : deepest - depth << 16 | (ulong)(number & 0xFFFF);
+        return (ulong)material.Queue << 52 | order;
     }
 
     /// <summary>Gathers what the view sees on these layers.</summary>

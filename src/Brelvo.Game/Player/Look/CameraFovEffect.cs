@@ -44,13 +44,18 @@ public sealed class CameraFovEffect : Component
     {
         if (deltaTime <= 0 || !Play.IsOn) return;
         ref readonly var values = ref _playerController.movementValues;
-        float cap = _playerController.GetFinalCurrentMaxSpeed(), full = cap * _thresoldMaxSpeedMultiplier, target = _baseFov;
-        if (values.metersPerSecondXZ >= cap * _minThresoldMaxSpeedForActivateEffect && full > 0.0001f)
-        {
-            float over = _overRange > 0.0001f ? MathF.Log(MathF.Max(0, values.currentSpeed - cap) + 1) / MathF.Log(_overRange + 1) : 0;
-            target += SmoothStep01(values.metersPerSecondXZ / full) * _baseAddDegrees + _overAddDegrees * SmoothStep01(over) + Boost(values.metersPerSecond, deltaTime);
-        }
-        SmoothTo(target, deltaTime);
+        float widening = Widening(values.metersPerSecondXZ, values.currentSpeed, _playerController.GetFinalCurrentMaxSpeed());
+        if (widening > 0) widening += Boost(values.metersPerSecond, deltaTime);
+        SmoothTo(_baseFov + widening, deltaTime);
+    }
+
+    /// <summary>Degrees for a speed over the ground, a forward speed and the speed cap.</summary>
+    internal float Widening(float speed, float forward, float cap)
+    {
+        float full = cap * _thresoldMaxSpeedMultiplier;
+        if (speed < cap * _minThresoldMaxSpeedForActivateEffect || full <= 0.0001f) return 0;
+        float over = _overRange > 0.0001f ? MathF.Log(MathF.Max(0, forward - cap) + 1) / MathF.Log(_overRange + 1) : 0;
+        return SmoothStep01(speed / full) * _baseAddDegrees + SmoothStep01(over) * _overAddDegrees;
     }
 
     float Boost(float speed, float deltaTime)
