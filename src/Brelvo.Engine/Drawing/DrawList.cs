@@ -59,8 +59,8 @@ public sealed class DrawList
         const ulong deepest = 0xFFFFFF;
         ulong depth = (ulong)Math.Clamp(distance * 16, 0, deepest);
         ulong order = material.Queue < Material.Transparent
-            ? Math.Min(depth >> 8, 0xFFF) << 40 | (ulong)(number & 0xFFFF) << 24 | depth
-            : deepest - depth << 16 | (ulong)(number & 0xFFFF);
+            ? Math.Min(depth >> 8, 0xFFF) << 40 | (ulong)(uint)(number & 0xFFFF) << 24 | depth
+            : deepest - depth << 16 | (uint)(number & 0xFFFF);
         return (ulong)material.Queue << 52 | order;
     }
 
