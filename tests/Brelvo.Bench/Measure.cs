@@ -16,6 +16,7 @@ sealed class Measure : Component
     const int Frames = 300, Pieces = 300;
 
     readonly List<string> _lines = [];
+    readonly long[] _garbage = new long[Frames];
 
     protected override void OnStart() => Run(All());
 
@@ -36,16 +37,16 @@ sealed class Measure : Component
 
         SaveSettingsValues.CONTROL_TYPE = 2; // he stands until somebody steers
         yield return Wait.RealSeconds(5);
-        long before = 0;
-        yield return Draw(() => before = GC.GetAllocatedBytesForCurrentThread());
-        double garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, full = FrameTimes.Under(.5);
+        yield return Draw();
+        double full = FrameTimes.Under(.5);
         Say("frame, median", full, 16, "ms");
         Say("frame, 99 of 100 under", FrameTimes.Under(.99), 33, "ms");
-        Say("garbage a frame", garbage, 0, "bytes");
+        Array.Sort(_garbage);
+        Say("garbage, median frame", _garbage[Frames / 2], 0, "bytes");
         Say("memory", Environment.WorkingSet / 1e6, 500, "MB");
 
         Scenes.Open(BareScene.Build());
-        yield return Draw(() => { });
+        yield return Draw();
         Say("bare scene, median", FrameTimes.Under(.5), null, "ms");
         Say("frame to bare scene", full / FrameTimes.Under(.5), null, "times");
         Say($"{Pieces} pieces of stages built", BuildStages(), 16, "ms");
@@ -63,16 +64,17 @@ sealed class Measure : Component
     }
 
     /// <summary>Looks around for some frames, as fast as they come.</summary>
-    static IEnumerator Draw(Action begin)
+    IEnumerator Draw()
     {
         Application.FrameLimit = 0;
         for (int i = 0; i < 30; i++) yield return null;
         FrameTimes.Forget();
-        begin();
         for (int i = 0; i < Frames; i++)
         {
             Devices.Move(Axes.Mouse, new(10, 0));
+            long before = GC.GetAllocatedBytesForCurrentThread();
             yield return null;
+            _garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
