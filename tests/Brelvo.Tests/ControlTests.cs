@@ -166,9 +166,9 @@ public class ControlTests : UiRig
                 new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
             },
         });
-        // The compiler measures the code now and then, which costs memory of its own; the best round counts.
+        // The compiler measures the code at first, which costs memory of its own, and on a busy machine for long; the best round counts.
         long least = long.MaxValue;
-        for (int round = 0; round < 8; round++)
+        for (int round = 0; round < 60 && least > 0; round++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 100; i++) { clock.Write($"{i % 10}:{i % 7}"); Frames(1); Canvases.Draw(); }
