@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Game.App;
 
@@ -58,6 +59,9 @@ public static class AbbrevationUtility
     /// <summary>With "fff" thousandths, with "ff" hundredths. Whole hours are not written.</summary>
     public static string AbbreviateTimeMinutesSecondsMiliseconds(double time, string formatMilliseconds) =>
         Span(time).ToString(@"mm\:ss\:" + formatMilliseconds, CultureInfo.InvariantCulture);
+
+    /// <summary>The same for a clock that runs: it makes no garbage.</summary>
+    public static void WriteTime(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:fff}");
 
     public static string AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(float time) =>
         Span(time).ToString(@"mm\_ss\_fff", CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
 

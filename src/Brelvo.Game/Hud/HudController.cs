@@ -1,35 +1,83 @@
 using Brelvo.Engine.Input;
+using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
 using Brelvo.Game.Player;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Hud;
 
-/// <summary>The display during play. Its buttons and the player's keys speak through these events.</summary>
-public class HudController : MonoSingleton<HudController>
+/// <summary>
+/// The display during play: shows each of its elements when its moment has come, and holds the pointer. What the player's
+/// keys and buttons do stands in the second part.
+/// </summary>
+public sealed partial class HudController : MonoSingleton<HudController>
 {
-    public static readonly GameEvent OnJump = new(), OnJumpStarted = new(), OnJumpCanceled = new(), OnHit = new(), OnShow = new();
+    public const string MainScreen = "Main screen";
 
-    readonly BrelvoInputActions _input = new();
+    /// <summary>The display itself, and what other features show in its place.</summary>
+    public required SwipeMenu _mainSwipeMenu { get; init; }
+    public required Label _textLevelName { get; init; }
+    public required Label _textStage { get; init; }
+    public required IReadOnlyList<HudElement> _hudElements { get; init; }
 
-    public void Initialize(IPlayer player) { }
-
-    /// <summary>Where the stick on the screen points.</summary>
-    public Vector2 ReadJoystick() => default;
+    bool _onceControlMouseOrGamepad;
 
     protected override void OnEnable()
     {
-        var keys = _input.Player;
-        keys.Jump.Enable(Life);
-        keys.Hit.Enable(Life);
-        keys.ShowWeapon.Enable(Life);
-        Listen(keys.Jump.Performed, () => { OnJumpStarted.Raise(); OnJump.Raise(); });
-        Listen(keys.Jump.Cancelled, OnJumpCanceled.Raise);
-        Listen(keys.Hit.Performed, OnHit.Raise);
-        Listen(keys.ShowWeapon.Performed, OnShow.Raise);
+        Listen(PlayerControlSettingsManager.OnChangedControlType, UpdateHudElements);
+        Listen(GameEventsManager.OnHideHud, HideHUD);
+        Listen(GameEventsManager.OnShowHud, ShowHUD);
+        ListenToInput();
     }
 
-    // The mouse turns the view while the game is being played, and points at windows otherwise.
-    protected override void OnUpdate() => Devices.PointerCaptured = GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
+    /// <summary>Once the level stands.</summary>
+    public void Initialize(IPlayer player)
+    {
+        InitializeHudElements();
+        foreach (var change in (GameEvent[])[GameEventsManager.OnPause, GameEventsManager.OnResume, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnUpdateTutorial])
+            Listen(change, UpdateHudElements);
+        Listen(GameEventsManager.OnNextStageInitialized, ShowStage);
+        Listen(GameEventsManager.OnRestart, ShowStage);
+        Listen(GameEventsManager.OnLevelComplete, SwipeSectionToMainScreen);
+        UpdateHudElements();
+        _textLevelName.Text = Level.GetLevelInformation().TranslatedName;
+        ShowStage();
+        SwipeSectionToMainScreen();
+    }
+
+    static LevelGameData Level => LevelController.Instance!.GetGameData();
+
+    /// <summary>Names the stage that is being played, and lets the interface take its colour.</summary>
+    void ShowStage()
+    {
+        int number = Level.GetCompletedStages() + 1, all = Level.GetAllStagesCount();
+        if (Level.GetCurrentStage() is { } stage) GameTheme.FollowStage(stage.StageColor);
+        if (Level.GetLevelMode() == LevelMode.Endless) (_textStage.Key, _textStage.Values) = ("hud.stage", [number]);
+        else (_textStage.Key, _textStage.Values) = ("hud.stage_of", [Math.Min(number, all), all]);
+    }
+
+    public void InitializeHudElements() { foreach (var element in _hudElements) element.Initialize(Level.GetLevelInformation()); }
+    public void UpdateHudElements() { foreach (var element in _hudElements) element.UpdateState(Gate is { IsPaused: true }); }
+    public void HideHUD() { foreach (var element in _hudElements) element.HideHUD(); }
+    public void ShowHUD() { foreach (var element in _hudElements) element.ShowHUD(); }
+    public void SwipeSectionToMainScreen() => _mainSwipeMenu.SwipeSection(MainScreen);
+
+    protected override void OnLateUpdate()
+    {
+        _onceControlMouseOrGamepad |= RotateCamera.IsMouseOrGamepadLook;
+        _canUseButtons = Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true };
+        UpdateCursorState();
+        KeepShowingKnife();
+        if (AdsManager.AdsOpened && Gate is { IsGameProcessPlaying: true }) PauseButtonClick();
+    }
+
     protected override void OnDisable() => Devices.PointerCaptured = false;
+
+    /// <summary>While the game is being played the mouse turns the view; otherwise it points at windows. Fingers need no pointer.</summary>
+    void UpdateCursorState() => Devices.PointerCaptured = !AdsManager.AdsOpened && Gate is { IsGameProcessPlaying: true }
+        && (BuildPlatform.IsDesktop || _onceControlMouseOrGamepad || PlayerControlSettingsManager.GetCurrentControlType() != ControlType.Joystick);
 }

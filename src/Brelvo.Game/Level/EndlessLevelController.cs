@@ -6,6 +6,9 @@ public enum EndlessLevelGrowthInComplexity { Start, Middle, End }
 /// <summary>The rules of endless runs.</summary>
 public class EndlessLevelController : MonoSingleton<EndlessLevelController>
 {
+    /// <summary>The player has so many lives from now on.</summary>
+    public static readonly GameEvent<int> OnLivesCountUpdate = new();
+
     /// <summary>The last life of the run is gone.</summary>
     public static readonly GameEvent OnLivesOver = new();
 

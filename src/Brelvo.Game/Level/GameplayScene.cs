@@ -30,12 +30,13 @@ sealed class GameplayScene : IAssetSource
             _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,
         };
         var ghosts = new GhostController { GhostDeveloperPrefab = GhostTemplates.Developer, GhostLoserPrefab = GhostTemplates.Loser };
-        var (keys, hud, quests, artifacts, sounds) = (new KeysController(), new HudController(), new QuestManager(), new ArtifactsController(), new SoundPlayer());
+        var (keys, quests, artifacts, sounds) = (new KeysController(), new QuestManager(), new ArtifactsController(), new SoundPlayer());
         var (teleporter, questsInfo, weapons) = (new StagesTeleporter(), new QuestsInfoUI(), new BonusWeaponsEffectsHandler());
+        var hud = HudTemplate.Build();
         var game = new GameController
         {
             _levelController = level, _player = player.Get<IPlayer>()!, _playerController = movement, _ghostController = ghosts,
-            _keysController = keys, _hudController = hud, _questManager = quests, _questsInfoUI = questsInfo, _artifactsController = artifacts,
+            _keysController = keys, _hudController = hud.Get<HudController>()!, _questManager = quests, _questsInfoUI = questsInfo, _artifactsController = artifacts,
             _stagesTeleporter = teleporter, _weaponsEffectsHandler = weapons, _soundPlayer = sounds,
         };
         var pause = new GamePause();
@@ -46,11 +47,12 @@ sealed class GameplayScene : IAssetSource
                 Scenery.Build(),
                 new SceneObject("Game") { Components = { game, new SaveManager(), new SaveDataController(), new SettingsController(), new BackButtonInputHandler() } },
                 // Each singleton has its own object: a second one takes its object with it.
-                Alone(new GameProcess()), Alone(sounds), Alone(new MusicPlayer()), Alone(quests), Alone(artifacts), Alone(keys), Alone(hud),
+                Alone(new GameProcess()), Alone(sounds), Alone(new MusicPlayer()), Alone(quests), Alone(artifacts), Alone(keys),
                 Alone(new GameProgressStats()), Alone(new GameplayBuffsController()), Alone(new MultiplayerLevelBestTime()), Alone(new PlatformPatterns()),
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, teleporter, questsInfo, weapons } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 player,
+                hud,
                 new Canvas { Children = { new ButtonDebugSkipStage() } },
                 new Canvas { Order = 1, FollowsInterfaceSize = true, Components = { new WindowLoseController(pause) } },
                 new Canvas { Order = 1, Components = { pause, new GameWin(pause) } },

@@ -20,7 +20,11 @@ public sealed class StageRail : Widget
         for (int i = 0; i < Marks.Count; i++)
         {
             var mark = new Rect(x, (Size.Y - MarkHeight) / 2, share * (i == now ? Wider : 1), MarkHeight);
-            if (i != now) painter.Box(mark, Marks[i].Fade(i < now ? 1 : Ahead), 2);
+            if (i != now)
+            {
+                painter.Box(mark, Marks[i].Fade(i < now ? 1 : Ahead), 2);
+                painter.Outline(mark.Grow(Theme.Stroke.Hair), Theme.Surface.HudPlate, Theme.Stroke.Hair, 3);
+            }
             else
             {
                 mark = mark with { Y = 0, Height = Size.Y };

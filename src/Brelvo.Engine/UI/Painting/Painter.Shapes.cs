@@ -34,6 +34,18 @@ public sealed partial class Painter
         Across(half with { X = half.Right }, color, color with { A = 0 });
     }
 
+    /// <summary>Light that comes in from the edges of a box and is gone before its middle.</summary>
+    public void Edges(Rect box, Color color, float depth)
+    {
+        if (color.A == 0) return;
+        Rect outer = Snap(box), inner = outer.Grow(-depth * Density);
+        Span<Vector2> around = [outer.Corner, new(outer.Right, outer.Y), new(outer.Right, outer.Bottom), new(outer.X, outer.Bottom), outer.Corner];
+        Span<Vector2> within = [inner.Corner, new(inner.Right, inner.Y), new(inner.Right, inner.Bottom), new(inner.X, inner.Bottom), inner.Corner];
+        var clear = color with { A = 0 };
+        for (int i = 0; i < 4; i++)
+            Shape([new(around[i], Atlas.White, color), new(around[i + 1], Atlas.White, color), new(within[i + 1], Atlas.White, clear), new(within[i], Atlas.White, clear)]);
+    }
+
     /// <summary>The outline of a box, drawn inside of its edge.</summary>
     public void Outline(Rect box, Color color, float width, float radius = 0) => Outline(box, color, color, width, radius);
 

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Assets;
 using Brelvo.Engine.UI;
 using Brelvo.Game.Core.Wallets;
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
@@ -15,12 +16,13 @@ public static class GameTheme
     /// <param name="Third">A colour more, for a frame that turns.</param>
     public sealed record RarityLook(SkinItemRarity Rarity, Tone Base, Tone Bright, float Frame, float Plate, float Glow, float GlowAlpha, Tone? Third = null);
 
-    sealed record Data(Dictionary<CurrencyType, CurrencyLook> Currency, RarityLook[] Rarity);
+    sealed record Data(Dictionary<CurrencyType, CurrencyLook> Currency, Tone[] Cases, RarityLook[] Rarity);
 
     static Data? _data;
     static Data All => _data ??= DataFile.Read<Data>("ui/game.jsonc");
 
     public static CurrencyLook Of(CurrencyType currency) => All.Currency[currency];
+    public static Tone Of(MoneyCaseType moneyCase) => All.Cases[(int)moneyCase];
     public static RarityLook Of(SkinItemRarity rarity) => All.Rarity[(int)rarity];
 
     /// <summary>The whole interface takes the stage's colour.</summary>

@@ -3,7 +3,7 @@ using Brelvo.Game.App;
 using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;

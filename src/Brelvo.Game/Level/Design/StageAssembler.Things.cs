@@ -1,7 +1,7 @@
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

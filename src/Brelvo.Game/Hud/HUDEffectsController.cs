@@ -1,0 +1,45 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>Lights at the edges of the screen tell what happens to the player. Their looks stand in data/ui/screen-lights.jsonc.</summary>
+public sealed class HUDEffectsController : Component
+{
+    readonly Dictionary<string, ScreenLight> _lights =
+        DataFile.Read<Dictionary<string, ScreenLight.Look>>("ui/screen-lights.jsonc").ToDictionary(l => l.Key, l => new ScreenLight(l.Value) { Place = Anchor.Fill });
+
+    protected override void OnAwake() { foreach (var light in _lights.Values) Object.Add(light); }
+
+    protected override void OnEnable()
+    {
+        foreach (var (happening, light) in new[]
+        {
+            (GameEventsManager.OnLose, "lose"), (GameEventsManager.OnBeforeNextStageInitialized, "stage"), (GameEventsManager.OnRestart, "stage"),
+            (GameEventsManager.OnCollectTeleportToSpawn, "teleport"), (GameEventsManager.OnTeleportToCheckpoint, "checkpoint"), (GameEventsManager.OnCreatedCheckpoint, "checkpoint"),
+        })
+            Listen(happening, _lights[light].Flash);
+        Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => _lights["teleport"].Flash());
+
+        foreach (var (begin, end, light) in new[]
+        {
+            (GameEventsManager.OnStartTemporaryAntigravity, GameEventsManager.OnCompleteTemporaryAntigravity, "antigravity"),
+            (GameEventsManager.OnFreezePlayer, GameEventsManager.OnCompleteFreezePlayer, "freeze"),
+            (GameEventsManager.OnStopObstacles, GameEventsManager.OnCompleteStopObstacles, "stopObstacles"),
+        })
+        {
+            Listen(begin, () => _lights[light].SetActive(true));
+            Listen(end, () => _lights[light].SetActive(false));
+        }
+        Listen(GameEventsManager.OnEnableNoEnergy, _ => ShowEnergy());
+        Listen(GameEventsManager.OnDisableNoEnergy, ShowEnergy);
+    }
+
+    // The playing gate hears of it first and knows the level.
+    void ShowEnergy()
+    {
+        int level = GameProcess.InstanceOrNone?.NoEnergyLevel ?? 0;
+        for (int i = 1; i <= 3; i++) _lights[$"noEnergy{i}"].SetActive(i == level);
+    }
+}

@@ -1,0 +1,86 @@
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>From keys, gamepad and the buttons on the screen to what the player does.</summary>
+public sealed partial class HudController
+{
+    /// <summary>Seconds after which a knife that is always to be seen is shown again.</summary>
+    const float ShowAgain = 2;
+
+    public static readonly GameEvent OnJump = new(), OnJumpStarted = new(), OnJumpCanceled = new(), OnShow = new(), OnHit = new(),
+        OnUseWeaponBonus = new(), OnNextWeapon = new(), OnPreviousWeapon = new();
+
+    /// <summary>The stick on the screen, where there is one.</summary>
+    public Joystick? _joystick { get; init; }
+
+    readonly BrelvoInputActions _brelvoInput = new();
+    bool _canUseButtons;
+    float _sinceShown;
+
+    void ListenToInput()
+    {
+        var (player, ui) = (_brelvoInput.Player, _brelvoInput.UI);
+        player.Enable(Life);
+        ui.Pause.Enable(Life);
+        ui.OpenChatPause.Enable(Life);
+        Listen(player.Jump.Performed, Jump);
+        Listen(player.Jump.Cancelled, JumpCanceled);
+        Listen(player.Hit.Performed, Hit);
+        Listen(player.ShowWeapon.Performed, ShowWeapon);
+        Listen(player.UseBonus.Performed, UseWeaponBonus);
+        Listen(player.Scroll.Performed, OnScrolled);
+        Listen(ui.Pause.Performed, PauseButtonClick);
+        Listen(ui.OpenChatPause.Performed, OpenChatPause);
+    }
+
+    /// <summary>Where the stick on the screen points.</summary>
+    public Vector2 ReadJoystick() => _joystick?.Value ?? default;
+
+    /// <summary>A press that has just answered a window is no jump.</summary>
+    public void Jump()
+    {
+        if (!_canUseButtons || Gate is not { DisabledJumpButton: false, NoEnergyLevel: <= 1 }) return;
+        if (IsLevelReady) OnJumpStarted.Raise();
+        OnJump.Raise();
+    }
+
+    public void JumpCanceled() => OnJumpCanceled.Raise();
+    public void Hit() { if (CanAct && Gate is { IsWatchingReplay: false }) OnHit.Raise(); }
+    public void ShowWeapon() { if (CanAct) OnShow.Raise(); }
+    public void NextWeapon() { if (IsLevelReady) OnNextWeapon.Raise(); }
+    public void UseWeaponBonus() { if (IsLevelReady && Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true }) OnUseWeaponBonus.Raise(); }
+    public void PauseButtonClick() { if (IsLevelReady && Gate is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
+
+    /// <summary>What another racer does, seen through his eyes.</summary>
+    public void ForceHit() => OnHit.Raise();
+    public void ForceShow() { if (IsLevelReady && Gate is { IsGameProcessPlaying: true }) OnShow.Raise(); }
+
+    void OnScrolled(Vector2 turns)
+    {
+        if (!CanAct) return;
+        if (turns.Y > 0) NextWeapon();
+        else if (turns.Y < 0) OnPreviousWeapon.Raise();
+    }
+
+    void OpenChatPause()
+    {
+        if (Gate is not { IsGameProcessPlaying: true } || MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true }) return;
+        GameEventsManager.Pause();
+        MenuEventsManager.OpenSwipeMenu("Chat");
+    }
+
+    void KeepShowingKnife()
+    {
+        _sinceShown += Clock.Delta;
+        if (!SaveSettingsValues.INFINITY_SHOWING_KNIFE || _sinceShown < ShowAgain) return;
+        _sinceShown = 0;
+        ShowWeapon();
+    }
+
+    static GameProcess? Gate => GameProcess.InstanceOrNone;
+    static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
+    static bool CanAct => IsLevelReady && Gate is { IsPaused: false, IsObserving: false };
+}

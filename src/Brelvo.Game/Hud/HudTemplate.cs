@@ -1,0 +1,152 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Fonts;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Widgets;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Tutorials;
+using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
+
+namespace Brelvo.Game.Hud;
+
+/// <summary>The whole display during play. The places of its movable parts stand in data/ui/hud.jsonc.</summary>
+static class HudTemplate
+{
+    static readonly PlayerActions Actions = new();
+
+    public static SceneObject Build()
+    {
+        Label level = Text(Theme.Type.Label), stage = Text(Theme.Type.Caption);
+        var crosshair = new Crosshair { Place = Anchor.Center, Components = { new HudElement() } };
+        var main = new Layer
+        {
+            Place = Anchor.Fill,
+            Children = { new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } }, crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed() },
+        };
+        var display = new Layer
+        {
+            Place = Anchor.Fill,
+            Components = { new HUDEffectsController() },
+            Children = { main, TutorialTemplate.Build(Actions), Intro() },
+        };
+        var elements = display.All<HudElement>().ToList();
+        return new("HUD")
+        {
+            Components =
+            {
+                new HudController
+                {
+                    _hudElements = elements, _textLevelName = level, _textStage = stage,
+                    _mainSwipeMenu = main.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
+                },
+                new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
+            },
+            Children = { new Canvas { Order = -1, FollowsInterfaceSize = true, Children = { display } } },
+        };
+    }
+
+    /// <summary>A text that lies on the bare world.</summary>
+    public static Label Text(TextStyle style, string? key = null) => new() { Key = key, Style = style, HasShadow = true };
+
+    static Column Time(Label level, Label stage) => new()
+    {
+        Gap = Theme.Space.X1,
+        Across = Align.Start,
+        Components = { new HudElement { _id = "time", _enableIfLose = true } },
+        Children =
+        {
+            new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
+            new Row { Gap = Theme.Space.X2, Children = { level, stage } },
+            new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
+            new Row
+            {
+                Gap = Theme.Space.X2,
+                Components = { new HudElement { _levelPassWay = [LevelInformation.PassWay.KillEnemies] } },
+                Children = { new Icon("ghost"), new Label { Style = Theme.Type.Label, HasShadow = true, Components = { new EnemiesKilledCounterView() } } },
+            },
+        },
+    };
+
+    static StageRail Stages() => new() { Width = 300, Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } } };
+
+    static Row Lives() => new()
+    {
+        Gap = Theme.Space.X2,
+        Components = { new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Endless], _enableIfLose = true } },
+        Children = { new Icon("life") { Tone = Theme.Status.Danger }, new Label { Style = Theme.Type.Numeral, HasShadow = true, Components = { new PlayerLivesView() } } },
+    };
+
+    static Row Cases()
+    {
+        var texts = Enumerable.Range(0, 3).Select(_ => Text(Theme.Type.Label)).ToArray();
+        var row = new Row { Gap = Theme.Space.X4, Components = { new HudElement { _id = "cases", _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } } };
+        for (var type = MoneyCaseType.Common; type <= MoneyCaseType.Legendary; type++)
+            row.Add(new Row { Gap = Theme.Space.X2, Children = { texts[(int)type], new Icon("crate") { Tone = GameTheme.Of(type) } } });
+        return row;
+    }
+
+    // The number stands in the middle of the screen, whatever stands beside it.
+    static Column Speed()
+    {
+        Label speed = Text(Theme.Type.NumeralHero), most = Text(Theme.Type.Caption);
+        return new()
+        {
+            Width = 440, Gap = 10,
+            Components = { new HudElement { _id = "speed" }, new HudView { _textSpeed = speed, _textMaxSpeed = most } },
+            Children =
+            {
+                new Row
+                {
+                    Children =
+                    {
+                        new Spacer(), speed,
+                        new Column
+                        {
+                            Grow = 1, Margin = new(Theme.Size.Icon, Theme.Space.X2, 0, 0),
+                            Children = { Text(Theme.Type.CaptionStrong, "hud.speed_unit"), new Row { Gap = Theme.Space.X1, Children = { Text(Theme.Type.Caption, "hud.speed_max"), most } } },
+                        },
+                    },
+                },
+                Jump(),
+            },
+        };
+    }
+
+    static Layer Jump()
+    {
+        const float width = 200, height = 8;
+        var charge = new SegmentGauge(4) { Width = width, Height = height, Place = Anchor.Center };
+        var ready = new SegmentGauge(4) { Width = width, Height = height, Place = Anchor.Center, Value = 1, Tone = Color.White };
+        var force = new ProgressBar { IsThin = true, HasTrack = false, Width = width, Place = new(Anchor.Center, 0, -height), Tone = Theme.Accent.Bright };
+        Icon mark = Mark(Theme.Text.Primary), fast = Mark(Theme.Status.Warning);
+        return new()
+        {
+            Height = height,
+            Components = { new HudElement { _disableIfDisabledJumpButton = true }, new JumpButton { _progressFill = charge, _progressForceFill = force, _activeState = ready, _fastJumpState = fast } },
+            Children =
+            {
+                charge, ready, force, mark, fast,
+                new KeyCaps(Actions.Jump.Keys) { Place = new(Anchor.Center, width / 2 + Theme.Space.X8, 0), Components = { new HudElement { _platformTypes = [BuildPlatformType.Desktop] } } },
+            },
+        };
+
+        static Icon Mark(Tone tone) => new("jump") { Tone = tone, Place = new(Anchor.Center, -width / 2 - Theme.Space.X4, 0), Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall };
+    }
+
+    static Layer Intro()
+    {
+        var text = new Label { Style = Theme.Type.LeadStrong, ReadsTags = true };
+        var plate = new Panel { Surface = Theme.Surface.HudPlate, Padding = Theme.Space.X4, MaxWidth = Theme.Size.WindowMedium, Place = new(Anchor.Bottom, 0, -Theme.Space.X12), Children = { text } };
+        var skip = new Button("hud.skip_intro") { Place = new(Anchor.BottomRight, -Theme.Space.X8, -Theme.Space.X12), Components = { new JumpKeyClicks() } };
+        skip.Content.Add(new KeyCaps(Actions.Jump.Keys));
+        return new()
+        {
+            Place = Anchor.Fill,
+            Components = { new IntroTutorialView { _introTutorialCanvas = plate, _textTutorial = text }, new SkipIntro { _buttonSkip = skip } },
+            Children = { plate, skip },
+        };
+    }
+}

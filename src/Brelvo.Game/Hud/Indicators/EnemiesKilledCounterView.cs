@@ -1,0 +1,21 @@
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Hud.Indicators;
+
+/// <summary>Lets the label that it sits on count the enemies.</summary>
+public sealed class EnemiesKilledCounterView : Component
+{
+    protected override void OnEnable()
+    {
+        foreach (var change in (GameEvent[])[GameEventsManager.OnKillEnemy, GameEventsManager.OnReloadEnemy, GameEventsManager.OnCompleteIntro, GameEventsManager.OnNextStageInitialized])
+            Listen(change, UpdateCounter);
+        UpdateCounter();
+    }
+
+    public void UpdateCounter()
+    {
+        if (LevelController.InstanceOrNone is { LevelInitialized: true } level)
+            ((Label)Object).Write($"{level.GetGameData().GetKilledEnemies()} / {level.GetGameData().GetEnemiesCount()}");
+    }
+}

@@ -1,0 +1,33 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+
+namespace Brelvo.Game.Hud.Indicators;
+
+/// <summary>Lets the rail that it sits on show the stages of the level in their colours, and how far the player is in the one of now.</summary>
+public sealed class LevelProgressBar : Component
+{
+    StageRail Rail => (StageRail)Object;
+    LevelGameData? _levelGameData;
+
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
+        if (LevelController.InstanceOrNone is { LevelInitialized: true } level) Initialize(level.GetGameData());
+    }
+
+    public void Initialize(LevelGameData levelGameData)
+    {
+        _levelGameData = levelGameData;
+        // An endless level has no end to show.
+        Rail.Marks = levelGameData.GetLevelMode() == LevelMode.Endless ? []
+            : [.. Enumerable.Range(0, levelGameData.GetAllStagesCount()).Select(i => new Tone(StagePalette.Of(levelGameData.GetCachedStageByIndex(i).StageColor).Accent))];
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Rail.Marks.Count == 0 || _levelGameData is not { } run || run.GetCurrentStage() is not { } stage || LevelController.InstanceOrNone is not { LevelInitialized: true } level) return;
+        Rail.Now = run.GetCompletedStages() + stage.PartDone(level.GetPlayerController().GetTransform().Position);
+    }
+}

@@ -1,0 +1,43 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+
+namespace Brelvo.Game.Hud.Tutorials;
+
+/// <summary>
+/// A lesson above the speed and the jump, so that what it speaks of stays in sight. With a button it waits until it is
+/// read; without one the player does what it says.
+/// </summary>
+sealed class Lesson : Layer, IFocusHolder
+{
+    const float Extent = 584, PictureWidth = 132, Bottom = 130;
+
+    public Control? FirstFocus { get; }
+    public Control? LastFocus { get; set; }
+
+    public Lesson(Widget picture, string title, Widget text, Button? understood = null)
+    {
+        (Place, ActiveSelf, CatchesPointer, FirstFocus) = (Anchor.Fill, false, understood != null, understood);
+        picture.Place = Anchor.Center;
+        var content = new Column
+        {
+            Children =
+            {
+                new Row
+                {
+                    Padding = Theme.Space.X6,
+                    Children =
+                    {
+                        new Layer { Width = PictureWidth, Height = Theme.Size.Row, Children = { picture } },
+                        new Column { Grow = 1, Gap = Theme.Space.X1, Children = { new Label(title) { Style = Theme.Type.Heading }, text } },
+                    },
+                },
+            },
+        };
+        if (understood != null)
+            content.Children.Add([new Divider(), new Row { Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), Pack = Align.End, Children = { understood } }]);
+        var plate = new Panel { Width = Extent, Place = new(Anchor.Bottom, 0, -Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window, Children = { content } };
+        Add(plate);
+        Add(new Appearing { Moves = plate });
+    }
+}

@@ -1,0 +1,163 @@
+using Brelvo.Engine.Sound;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+using static Brelvo.Game.Hud.Tutorials.PausedTutorialSteps;
+
+namespace Brelvo.Game.Hud.Tutorials;
+
+/// <summary>
+/// Teaches to ride ramps. Zones on the stages hold the game for three lessons: how to steer, what the jump does, and to jump.
+/// Who loses on the same stage afterwards gets the lesson once more, from where it began.
+/// </summary>
+public sealed class SurfTutorial : GameplayTutorial
+{
+    const int Steering = 0, JumpHint = 1, UseJump = 2;
+    /// <summary>The steering lesson's name. The jump is only taught after it.</summary>
+    const string Start = "start";
+
+    // The player goes on at this speed, in metres per second. Reading costs him seconds on the clock.
+    const int SpeedAfterSteering = 50, SpeedAfterJump = 60;
+    const float SteeringTime = 10, JumpHintTime = 15;
+
+    public required PausedTutorialStep[] _allTutorialSteps { get; init; }
+
+    PausedTutorialSteps _steps = null!;
+    SceneObject? _controlTutorialTeleportPoint, _jumpTutorialTeleportPoint;
+    Action? _replay;
+    bool _waitsForJump;
+
+    protected override LevelInformation.LevelBaseType LevelBase => LevelInformation.LevelBaseType.Surf;
+    protected override string LevelName => "Tutorial";
+    protected override ref bool IsCompleted => ref SaveManager.SURF_TUTORIAL_IS_COMPLETED;
+
+    protected override void OnAwake()
+    {
+        _steps = new(this, _allTutorialSteps);
+        _steps.DisableAllSteps();
+    }
+
+    protected override void Begin()
+    {
+        // Who goes on in a later stage has learnt to steer, and may need the jump at once.
+        if (GameData.GetCompletedStages() == 0) Gate.DisabledJumpButton = true; else _steps.currentStepName = Start;
+        Listen(GameEventsManager.OnSpecialTriggerEnter, HandleSpecialTrigger);
+        Listen(HudController.OnJump, DisableUseJumpButtonTutorial);
+        Listen(GameEventsManager.OnAfterTryAgain, Replay);
+        Listen(GameEventsManager.OnNextStageInitialized, DisableReplayEvents);
+        Listen(GameEventsManager.OnRestart, RestartTutorial);
+        GameEventsManager.UpdateTutorial();
+        SendEvent("surf_tutorial_start");
+    }
+
+    protected override void GameTutorialEnd()
+    {
+        SendEvent("surf_tutorial_complete");
+        base.GameTutorialEnd();
+    }
+
+    static GameProcess Gate => GameProcess.Instance!;
+
+    public void HandleSpecialTrigger(SpecialTrigger trigger)
+    {
+        if (_steps.currentStepName == "" && Is("control") && trigger.CanActivate())
+        {
+            _controlTutorialTeleportPoint = trigger.TeleportPoint;
+            ControlTutorial();
+        }
+        else if (_steps.currentStepName == Start && Is("jump bt"))
+        {
+            _jumpTutorialTeleportPoint = trigger.TeleportPoint;
+            JumpButtonTutorial();
+        }
+
+        bool Is(string name) => trigger.TriggerName.Equals(name, StringComparison.OrdinalIgnoreCase);
+    }
+
+    public void ControlTutorial() => Hold(Steering, "surf_tutorial_control");
+
+    /// <summary>The first lesson's button.</summary>
+    public void DisableControlTutorial()
+    {
+        GameData.IncreaseLevelTimePassed(SteeringTime);
+        GoOn(SpeedAfterSteering);
+        _replay = () => { Teleport(_controlTutorialTeleportPoint); ControlTutorial(); };
+        Close("surf_tutorial_control_end");
+    }
+
+    public void JumpButtonTutorial()
+    {
+        DisableReplayEvents();
+        Gate.DisabledJumpButton = false;
+        GameData.IncreaseLevelTimePassed(JumpHintTime);
+        Teleport(_jumpTutorialTeleportPoint);
+        Hold(JumpHint, "surf_tutorial_jump_hint");
+    }
+
+    /// <summary>The second lesson's button.</summary>
+    public void DisableJumpButtonTutorial()
+    {
+        UseJumpButtonTutorial();
+        Close("surf_tutorial_jump_hint_end");
+    }
+
+    public void UseJumpButtonTutorial()
+    {
+        _steps.EnableTutorialObjects(UseJump);
+        GameEventsManager.PermanentPause(canUseButtons: true);
+        GameEventsManager.RecoveryJump();
+        _waitsForJump = true;
+        SendEvent("surf_tutorial_use_jump");
+    }
+
+    /// <summary>He jumps.</summary>
+    public void DisableUseJumpButtonTutorial()
+    {
+        if (!_waitsForJump) return;
+        _waitsForJump = false;
+        GoOn(SpeedAfterJump);
+        _replay = JumpButtonTutorial;
+        SendEvent("surf_tutorial_use_jump_end");
+    }
+
+    public void RestartTutorial()
+    {
+        DisableReplayEvents();
+        _steps.DisableAllSteps();
+        _steps.currentStepName = "";
+        _waitsForJump = false;
+    }
+
+    void DisableReplayEvents() => _replay = null;
+
+    void Replay()
+    {
+        var replay = _replay;
+        _replay = null;
+        replay?.Invoke();
+    }
+
+    void Hold(int step, string milestone)
+    {
+        Sounds.Play("Popup");
+        _steps.EnableTutorialObjects(step);
+        GameEventsManager.PermanentPause(canUseButtons: false);
+        SendEvent(milestone);
+        GameEventsManager.UpdateTutorial();
+    }
+
+    void GoOn(int speed)
+    {
+        LevelController.Instance!.GetPlayerController().SetCurrentSpeed(speed);
+        _steps.DisableAllSteps();
+        GameEventsManager.DisablePermanentPause();
+    }
+
+    static void Close(string milestone)
+    {
+        SendEvent(milestone);
+        SoundPlayer.Instance?.PlayBtExitWindow();
+        GameEventsManager.UpdateTutorial();
+    }
+
+    static void Teleport(SceneObject? point) { if (point.OrNone() is { } there) GameEventsManager.CollectTeleportToCustomPoint(there); }
+}

@@ -1,0 +1,101 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+
+namespace Brelvo.Game.Hud.Tutorials;
+
+/// <summary>What the first two levels show: a hint for each stage, and the lessons for which the game is held.</summary>
+static class TutorialTemplate
+{
+    const int Stages = 4;
+    /// <summary>Hints that speak of the jump show its key.</summary>
+    static readonly string[] AboutJumping = ["tutorial.surf_3", "tutorial.surf_4", "tutorial.bhop_4"];
+
+    public static Layer Build(PlayerActions actions)
+    {
+        var hints = new Column { Place = new(Anchor.Top, 0, Theme.Space.X12), Gap = Theme.Space.X2, Across = Align.Center, Components = { new HudElement { _disableIfTutorialCompleted = true } } };
+        var root = new Layer { Place = Anchor.Fill, Children = { hints, KeysToKnow(actions) } };
+
+        var (surf, surfHints) = Hints("surf", actions);
+        var (bhop, bhopHints) = Hints("bhop", actions);
+        hints.Children.Add([surf, bhop]);
+        root.Add(new BhopTutorial { _tutorialCanvas = bhop, _gameTutorialStepObjects = bhopHints });
+
+        var steps = new PausedTutorialStep[3];
+        var tutorial = root.Add(new SurfTutorial { _tutorialCanvas = surf, _gameTutorialStepObjects = surfHints, _allTutorialSteps = steps });
+        Widget steering = new SteeringIcon { Width = 56, Height = 56 }, jump = BigKey(actions), jumpNow = BigKey(actions);
+        steps[0] = new("start", Hang(new(steering, "tutorial.steer", SteeringText(), Understood(tutorial.DisableControlTutorial, actions))),
+            Tweens.Value(-18, 18, 1.1f, x => steering.LocalPosition = new(x, 0, 0), Ease.InOutSine).Repeat(returns: true));
+        steps[1] = new("jump", Hang(new(jump, "tutorial.jump", Text("tutorial.jump_text"), Understood(tutorial.DisableJumpButtonTutorial, actions))));
+        steps[2] = new("use jump", Hang(new(jumpNow, "tutorial.jump_now", Text("tutorial.jump_now_text"))),
+            Tweens.Value(0, 6, .45f, y => jumpNow.LocalPosition = new(0, y, 0), Ease.InOutSine).Repeat(returns: true));
+        return root;
+
+        Lesson Hang(Lesson lesson) { root.Add(lesson); return lesson; }
+    }
+
+    /// <summary>One hint for each stage, and a clue for who needs more help.</summary>
+    static (Widget Canvas, Widget[] Hints) Hints(string level, PlayerActions actions)
+    {
+        var hints = Enumerable.Range(1, Stages).Select(stage => Hint($"tutorial.{level}_{stage}", actions)).ToArray();
+        Widget clue = Hint($"tutorial.{level}_clue", actions), run = Hint("tutorial.run", actions);
+        var canvas = new Column
+        {
+            Gap = Theme.Space.X2, Across = Align.Center,
+            Components = { new ShowObjectIfNotUnderstand { _gameObjectToShow = clue } },
+            Children = { new Widget { Children = { run }, Components = { new HudElement { _controlType = [ControlType.WASD] }, new MoveTutorialInWorld { _clueGameObject = run } } } },
+        };
+        canvas.Children.Add([.. hints, clue]);
+        return (canvas, hints);
+    }
+
+    static Panel Hint(string key, PlayerActions actions)
+    {
+        var row = new Row { Gap = Theme.Space.X3, Padding = new(Theme.Space.X4, 6), Children = { new Label(key) { Style = Theme.Type.LeadStrong } } };
+        if (AboutJumping.Contains(key)) row.Add(new KeyCaps(actions.Jump.Keys)).SetFirst();
+        return new() { Surface = Theme.Surface.HudPlate, CatchesPointer = false, ActiveSelf = false, Children = { row } };
+    }
+
+    /// <summary>On a desktop, as long as the player learns.</summary>
+    static Panel KeysToKnow(PlayerActions actions)
+    {
+        var jump = new KeyHint("hud.key_jump", actions.Jump.Keys);
+        jump.Add(new HudElement { _disableIfDisabledJumpButton = true });
+        return new()
+        {
+            Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = Theme.Space.X3, Place = new(Anchor.BottomLeft, Theme.Space.X8, -Theme.Space.X8),
+            Components = { new HudElement { _disableIfTutorialCompleted = true, _platformTypes = [BuildPlatformType.Desktop] } },
+            Children = { new Column { Gap = Theme.Space.X2, Children = { jump, new KeyHint("hud.key_hit", actions.Hit.Keys), new KeyHint("hud.key_pause", Key.Escape, Key.PadEast) } } },
+        };
+    }
+
+    static Label Text(string key) => new(key) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary };
+
+    static Column SteeringText()
+    {
+        Label look = Text("tutorial.steer_look"), keys = Text("tutorial.steer_keys");
+        look.Add(new HudElement { _controlType = [ControlType.Default, ControlType.Joystick] });
+        keys.Add(new HudElement { _controlType = [ControlType.WASD] });
+        return new() { Children = { look, keys } };
+    }
+
+    static Button Understood(Action done, PlayerActions actions) => new("tutorial.understood")
+    {
+        Kind = ButtonKind.Primary, OnClick = done, Components = { new JumpKeyClicks() }, Content = { new KeyCaps(actions.Jump.Keys) },
+    };
+
+    static KeyCaps BigKey(PlayerActions actions) => new(actions.Jump.Keys) { Zoom = 2 };
+
+    /// <summary>What turns the view.</summary>
+    sealed class SteeringIcon() : Icon("mouse")
+    {
+        protected override void Paint(Painter painter)
+        {
+            Show(Devices.Last == Device.Gamepad ? "gamepad" : "mouse");
+            base.Paint(painter);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Loading;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.App.Widgets;
+using Brelvo.Game.Core;
+using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Tutorials;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+
+namespace Brelvo.Rooms.Interface;
+
+public sealed class HudRoom : Room
+{
+    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:endless an endless run; an added ru the Russian texts";
+
+    public override void Build(Scene scene)
+    {
+        scene.Add(new SceneObject("Texts") { Components = { new LocalizationManager() } });
+        scene.Add(new SceneObject("Settings") { Components = { new SettingsController() } });
+        scene.Add(CoverWorld.Build(null, LevelColors.Blue));
+        scene.Add(new SceneObject("Gate") { Components = { new GameProcess { TutorialIsActive = Choice != "" && Choice != "ru" } } });
+        SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true;
+        var hud = HudTemplate.Build();
+        scene.Add(hud);
+        scene.Add(new SceneObject { Components = { new Filling(hud, Choice) } });
+    }
+
+    // A moment in the third of six stages.
+    sealed class Filling(SceneObject hud, string choice) : Component
+    {
+        protected override void OnStart()
+        {
+            if (choice.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
+            GameTheme.FollowStage(LevelColors.Blue);
+            var level = new LevelInformation { Mode = choice.Contains("endless") ? LevelMode.Endless : LevelMode.Simple };
+            foreach (var element in hud.All<HudElement>()) { element.Initialize(level); element.UpdateState(false); }
+
+            var display = hud.Get<HudController>()!;
+            display._textLevelName.Text = "Glass Canyon";
+            (display._textStage.Key, display._textStage.Values) = ("hud.stage_of", [3, 6]);
+            hud.Find<TimeLeftText>()!.UpdateTimePassedText(83.48f);
+            hud.Find<HudView>()!._textSpeed.Text = "48.3";
+            hud.Find<HudView>()!._textMaxSpeed.Text = "62.0";
+            foreach (var (label, worth) in hud.Find<CasesProgressUI>()!._textCasesProgress.Zip([240, 120, 350])) label.Text = $"{worth}";
+            if (hud.Find<LevelProgressBar>()?.Object is StageRail rail)
+                (rail.Marks, rail.Now) = ([.. new[] { LevelColors.Green, LevelColors.LightBlue, LevelColors.Blue, LevelColors.Orange, LevelColors.Red, LevelColors.MidBlueViolet }.Select(c => new Engine.UI.Tone(StagePalette.Of(c).Accent))], 2.4f);
+            GameEventsManager.JumpDisabled();
+            GameEventsManager.JumpProgressUpdate(.78f, false);
+
+            foreach (var tutorial in hud.All<GameplayTutorial>())
+                if (tutorial.GetType().Name.StartsWith(choice.Split(' ')[0], StringComparison.OrdinalIgnoreCase) && choice.Length > 1)
+                {
+                    tutorial._tutorialCanvas.SetActive(true);
+                    foreach (var hint in tutorial._gameTutorialStepObjects) hint.SetActive(true);
+                }
+            if (int.TryParse(choice.Split(' ')[0], out int lesson)) hud.Find<SurfTutorial>()!._allTutorialSteps[lesson].StepObject.SetActive(true);
+        }
+    }
+}
