@@ -22,7 +22,7 @@ public sealed partial class HudController : MonoSingleton<HudController>
     public required SwipeMenu _mainSwipeMenu { get; init; }
     public required Label _textLevelName { get; init; }
     public required Label _textStage { get; init; }
-    public required IReadOnlyList<HudElement> _hudElements { get; init; }
+    public required List<HudElement> _hudElements { get; init; }
 
     bool _onceControlMouseOrGamepad;
 

@@ -60,6 +60,7 @@ public abstract class GameplayTutorial : Component
     {
         if (IsCompleted) return; // a level can be completed again in the same scene
         IsCompleted = SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true;
+        _tutorialCanvas.SetActive(false);
         OnTutorialComplete.Raise(GameData);
         SaveManager.SaveAllDatas();
     }
