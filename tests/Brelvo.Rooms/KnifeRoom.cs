@@ -1,10 +1,10 @@
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Physics;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Rooms;
 
@@ -28,7 +28,7 @@ public sealed class KnifeRoom : Room
         {
             Components = { new MeshRenderer { Mesh = PadMesh.Build(13, 15, 0), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(13, 1, 15), Center = new(0, -.5f, 0) } },
         });
-        scene.Add(new SceneObject("Hands") { Components = { new HudController(), new Start { Rig = rig, Item = item, Action = choice.ElementAtOrDefault(1) ?? "" } } });
+        scene.Add(new SceneObject("Hands") { Components = { new PlayerKeys(), new Start { Rig = rig, Item = item, Action = choice.ElementAtOrDefault(1) ?? "" } } });
     }
 
     sealed class Start : Component

@@ -38,7 +38,7 @@ public class TutorialTests : PlayedLevel
     {
         GameEventsManager.Lose();
         Frames(2);
-        GameEventsManager.TryAgain();
+        TryAgain();
         Frames(2);
     }
 

@@ -79,14 +79,6 @@ public partial class Stage : Component
         if (IsInitialized) InitializeTransitionEffects();
     }
 
-    /// <summary>How much of the way from the start to the gate lies behind this place, 0 to 1, as the crow flies.</summary>
-    public float PartDone(Vector3 place)
-    {
-        if ((_cachedSpawnPoint ?? _spawnPoint) is not { } start || _transitionEffects.Count == 0) return 0;
-        var gate = _transitionEffects[0].Object.Position;
-        return Math.Clamp(1 - Vector3.Distance(place, gate) / Vector3.Distance(start.Position, gate), 0, 1);
-    }
-
     /// <summary>Gives every platform, now and later, the colour of a zone.</summary>
     public void SetColor(LevelColors zone)
     {

@@ -1,9 +1,7 @@
-using Brelvo.Game.App;
 using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Core;
 using Brelvo.Game.Core.Saves;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
@@ -14,7 +12,6 @@ namespace Brelvo.Rooms.Movement;
 public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, float heading = 0) : Component
 {
     readonly SceneObject _player = PlayerTemplate.Build();
-    readonly BrelvoInputActions _input = new();
     bool _again;
 
     public Player Player => _player.Get<Player>()!;
@@ -42,7 +39,7 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
     {
         Play.IsFree = true;
         SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
-        ListenToJumps();
+        Object.Add(new PlayerKeys());
         Object.Add(_player);
         Player.Initialize();
         BuildStage();
@@ -52,13 +49,6 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
         Player.StartPlaying();
         Listen(GameEventsManager.OnLose, () => { Losses++; _again = true; });
         Listen(GameEventsManager.OnTransition, () => { Finishes++; _again = true; });
-    }
-
-    void ListenToJumps()
-    {
-        _input.Player.Jump.Enable(Life);
-        Listen(_input.Player.Jump.Performed, () => { HudController.OnJumpStarted.Raise(); HudController.OnJump.Raise(); });
-        Listen(_input.Player.Jump.Cancelled, HudController.OnJumpCanceled.Raise);
     }
 
     void BuildStage()
