@@ -21,7 +21,8 @@ sealed class UiPainter
         Canvases.Draw();
         SendAtlas();
         Rlgl.DisableBackfaceCulling();
-        foreach (var canvas in Canvases.All) if (canvas.IsOnScreen) Paint(canvas.Triangles);
+        var canvases = Canvases.All;
+        for (int i = 0; i < canvases.Count; i++) if (canvases[i].IsOnScreen) Paint(canvases[i].Triangles); // a foreach would make garbage
         GpuProgram.Forget();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();
