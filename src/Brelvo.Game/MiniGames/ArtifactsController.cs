@@ -5,7 +5,7 @@ public enum ArtifactType { Phantom, Compass }
 /// <summary>The artifacts that the player has found and switched on. There are none yet.</summary>
 public class ArtifactsController : MonoSingleton<ArtifactsController>
 {
-    protected List<ArtifactType> ActiveArtifacts { get; } = [];
+    internal List<ArtifactType> ActiveArtifacts { get; } = [];
 
     public bool IsActiveArtifact(ArtifactType artifact) => ActiveArtifacts.Contains(artifact);
     public static ArtifactInformation? GetArtifactByID(int id) => null;

@@ -21,6 +21,13 @@ public sealed class KeyCap : Widget
     protected override void Paint(Painter painter)
     {
         float radius = IsRound ? Size.Y / 2 : Theme.Radius.Small;
+        if (painter.Foreground == Theme.Text.OnAccent.Color)
+        {
+            // On the main button it stays in the button's colours.
+            painter.Box(new(default, Size), painter.Foreground.Fade(Theme.State.Selected), radius);
+            painter.Outline(new(default, Size), painter.Foreground.Fade(Theme.State.Disabled), Theme.Stroke.Hair, radius);
+            return;
+        }
         painter.Box(new(default, Size), Theme.Surface.Well, radius);
         painter.Outline(new(default, Size), Theme.Line.Strong, Theme.Stroke.Hair, radius);
         painter.Foreground = Theme.Text.Primary;

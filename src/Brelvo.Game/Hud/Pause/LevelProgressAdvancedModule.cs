@@ -49,8 +49,6 @@ sealed class LevelProgressAdvancedModule : Panel
         _score.Show(rewards.HasBestScoreReward(), level, reward => $"{run.GetScore():N0} / {reward.MaxScoreForOpen:N0}");
         _daggers.Show(run.GetHiddenBreakablesCollected(), run.GetHiddenBreakables(), run.GetHiddenBreakablesRewardCollected());
         _keys.Show(keys.CollectedKeys, keys.TotalKeys);
-        _daggers.SetActive(run.GetHiddenBreakables() > 0);
-        _keys.SetActive(keys.TotalKeys > 0);
         _textNearestSecretDistance.Text = run.GetNearestNotCollectedSecretReward() is { } secret
             ? string.Format(LocalizationManager.GetLocalization("settings.metres"), $"{Vector3.Distance(controller.GetPlayerController().GetTransform().Position, secret.Object.Position):0}")
             : "-";
@@ -74,7 +72,11 @@ sealed class LevelProgressAdvancedModule : Panel
             Children.Add([_icon, new Label(key) { Grow = 1 }, _value, _done]);
         }
 
-        public void Show(int reached, int all, bool? isDone = null) => Show($"{reached} / {all}", isDone ?? reached == all);
+        public void Show(int reached, int all, bool? isDone = null)
+        {
+            SetActive(all > 0);
+            Show($"{reached} / {all}", isDone ?? reached == all);
+        }
 
         public void Show(RewardValue? reward, LevelInformation level, Func<RewardValue, string> describe)
         {

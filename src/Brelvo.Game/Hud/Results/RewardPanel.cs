@@ -14,6 +14,7 @@ sealed class RewardPanel : Panel
     const float LineHeight = 32;
 
     readonly Column _lines = new();
+    readonly Label _saved = new("win.piggy_bank", 0, 0) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
     readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
     readonly Amount _more = new(CurrencyType.SurfCoin);
     readonly Button _double;
@@ -32,7 +33,7 @@ sealed class RewardPanel : Panel
             {
                 new Label("win.reward") { Style = Theme.Type.Label }, _lines, new Divider(),
                 new Row { Gap = Theme.Space.X3, Children = { new Label("win.total") { Style = Theme.Type.Title, Grow = 1 }, new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge }, _total } },
-                new Spacer(),
+                _saved, new Spacer(),
                 new Row { Gap = Theme.Space.X4, Children = { _offer, _double } },
             },
         });
@@ -51,12 +52,24 @@ sealed class RewardPanel : Panel
         }
     }
 
+    /// <summary>So much went into the piggy bank for the premium pass, which now holds so much; nothing when there is none.</summary>
+    public (int Value, int Whole)? Saved
+    {
+        set
+        {
+            _saved.SetActive(value != null);
+            if (value is var (saved, whole)) _saved.Values = [$"{saved:N0}", $"{whole:N0}"];
+        }
+    }
+
+    /// <summary>Also while it still counts up.</summary>
+    public void ShowTotal(long total) => _total.Write($"{total:N0}");
+
     public void Show(IEnumerable<RewardLine> lines, int total)
     {
         for (int i = _lines.Children.Count - 1; i >= 0; i--) _lines.Children[i].DestroyNow();
         foreach (var (key, value, tone) in lines)
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
         _more.Value = total;
-        _total.Text = $"{total:N0}";
     }
 }

@@ -30,11 +30,11 @@ sealed class WinPage : Page, IShortcuts
             {
                 new Column
                 {
-                    Place = Anchor.TopLeft,
+                    Place = Anchor.TopLeft, Gap = Theme.Space.X1,
                     Children =
                     {
                         new Row { Gap = Theme.Space.X3, Children = { _textLevelName, new Chip("win.title") { Tone = Theme.Accent.Base } } },
-                        new Row { Gap = Theme.Space.X8, Children = { _textTimePass, _record, _score } },
+                        new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
                     },
                 },
             },
@@ -101,7 +101,7 @@ sealed class WinPage : Page, IShortcuts
     {
         readonly Label _value = new() { Style = Theme.Type.Numeral }, _text = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
 
-        public Fact() => Children.Add([_value, _text]);
+        public Fact() { Margin = new(0, 0, Theme.Space.X2, Theme.Space.X2); Children.Add([_value, _text]); }
 
         public void Show(string key, string value, Tone? tone) => (_text.Key, _value.Text, _value.Tone) = (key, value, tone);
     }

@@ -69,6 +69,8 @@ public sealed class WinRewards : WinRewardsHandler
         int whole = earned + _itemsMultiplierReward + (IsPremium ? _premiumReward : 0);
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
+        _panel.Saved = !IsPremium && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        Tweens.Count(0, _totalReward, Theme.Motion.Count, _panel.ShowTotal).InRealTime().Play(this);
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)
@@ -85,7 +87,6 @@ public sealed class WinRewards : WinRewardsHandler
         if (teleported != 1) yield return new("win.teleported", Percent(teleported), Theme.Status.Danger);
         if (skipped != 1) yield return new("win.skipped", Percent(skipped), Theme.Status.Danger);
         if (Likes > 0) yield return new("win.likes", $"+{Likes:N0}");
-        if (!IsPremium && DebugParameters.PurchasesIsAvailable()) yield return new("win.piggy_bank", $"+{_premiumReward:N0}", Theme.Text.Secondary);
     }
 
     public override void EarnRewards()

@@ -1,8 +1,6 @@
 using System.Collections;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Sound;
-using Brelvo.Engine.UI;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud;
@@ -14,7 +12,6 @@ public sealed class WindowLoseController : Component
 
     readonly GamePause _gamePause;
     readonly LosePanel _windowLoseObject;
-    readonly BrelvoInputActions _input = new();
     Routine? _showing;
 
     public WindowLoseController(GamePause gamePause)
@@ -34,10 +31,10 @@ public sealed class WindowLoseController : Component
         Listen(GameEventsManager.OnLevelComplete, HideWindow);
         Listen(EndlessLevelController.OnLivesOver, HideWindow);
         Listen(GameEventsManager.OnEndlessLevelLivesWithAdsAdded, NewLife);
-        // Who wants to go on at once just jumps.
-        _input.Player.Jump.Enable(Life);
-        Listen(_input.Player.Jump.Performed, () => { if (_windowLoseObject.ActiveSelf) _gamePause.ResumeGame(); });
     }
+
+    // Who wants to go on at once just jumps, whatever has the focus.
+    protected override void OnUpdate() { if (_windowLoseObject.ActiveSelf && Devices.WasPressed(Key.Space)) _gamePause.ResumeGame(); }
 
     void Lose()
     {

@@ -1,0 +1,65 @@
+using System.Collections;
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Core;
+using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
+using Brelvo.Game.MiniGames;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Rooms.Interface;
+
+public sealed class LevelWindowsRoom : Room
+{
+    public override string About => "level-windows:pause, lose, win or advert over a running level; pause/ru and so on in Russian";
+    public override float Seconds => 6;
+
+    public override void Build(Scene scene)
+    {
+        Chance.Seed(5);
+        var adverts = new RewardedAdsController();
+        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler(), adverts])
+            Scenes.Lasting.Add(new SceneObject { Components = { manager } });
+        var level = AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result;
+        foreach (var thing in level.Children.ToArray()) scene.Add(thing);
+        scene.Add(new SceneObject { Components = { new Visit(Choice.Split('/'), adverts) } });
+    }
+
+    sealed class Visit(string[] words, RewardedAdsController adverts) : Component
+    {
+        // The level asks for its name when the save is there.
+        protected override void OnEnable() => Listen(SaveManager.OnDatabaseLoaded, () =>
+        {
+            if (words.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
+            SaveManager.PLAY_LEVEL_NAME = LevelsHandler.Instance!.AllLevelsInfo[4].LevelName;
+            SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3]);
+        });
+
+        protected override void OnStart() => Run(Show());
+
+        IEnumerator Show()
+        {
+            while (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) yield return null;
+            var run = LevelController.Instance!.GetGameData();
+            ArtifactsController.Instance!.ActiveArtifacts.Add(ArtifactType.Compass);
+            adverts.RequestRewardedAd();
+            yield return Wait.Seconds(1.2f);
+            run.SetNewTimePassed(83.48f);
+            run.SetScore(2460);
+            switch (words[0])
+            {
+                case "lose": GameEventsManager.Lose(); break;
+                case "win":
+                    run.StagesSkippedReduceRewardsMultiplier = .8f;
+                    GameEventsManager.UpdateEquippedItems([new() { RewardsMultiplier = 1.22f }]);
+                    GameEventsManager.LevelComplete();
+                    break;
+                case "advert": GamePause.OnSkipStageWithAds.Raise(); break;
+                default: Scenes.Find<GamePause>()!.PauseGame(); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Brelvo.Game.Hud;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Tests;
+
+/// <summary>When adverts are there at all, and whom they pay.</summary>
+public class AdvertTests : Fresh
+{
+    readonly RewardedAdsController _adverts = new();
+
+    public AdvertTests()
+    {
+        Live(new GDPRConsent());
+        Live(_adverts);
+        Live(new AdsManager { _rewardedAdsController = _adverts });
+    }
+
+    [Fact]
+    public void A_new_player_is_asked_before_the_first_advert_comes()
+    {
+        SaveSettingsValues.NEW_NPA = -1;
+        RemoteConfigController.SecondsBeforeConsent = 10;
+        MenuEventsManager.MenuLoad();
+        Seconds(9);
+        Assert.Null(Question);
+        Seconds(2);
+        Assert.False(RewardedAdsController.IsLoaded);
+        Question!.Decline();
+        Seconds(1);
+        Assert.True(RewardedAdsController.IsLoaded);
+    }
+
+    static GDPRConsentView? Question => Scenes.Current.Find<GDPRConsentView>();
+
+    [Fact]
+    public void Only_the_last_who_asked_is_paid_and_only_once()
+    {
+        SaveSettingsValues.NEW_NPA = 0;
+        MenuEventsManager.MenuLoad();
+        Seconds(1);
+        List<string> paid = [];
+        RewardedAdsController.AddEarnRewardListener(() => paid.Add("forgotten"));
+        RewardedAdsController.AddEarnRewardListener(() => paid.Add("asked"));
+        GamePause.OnSkipStageWithAds.Raise();
+        Seconds(1);
+        RewardedAdsController.AddEarnRewardListener(() => paid.Add("during the advert"));
+        Seconds(TestAd.Seconds + 2);
+        GamePause.OnSkipStageWithAds.Raise();
+        Seconds(TestAd.Seconds + 2);
+        Assert.Equal(["asked"], paid);
+        Assert.Empty(Errors);
+    }
+}
