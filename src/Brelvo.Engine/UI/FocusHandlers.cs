@@ -1,0 +1,35 @@
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Engine.UI;
+
+// What a widget implements to take part in the keyboard's and the gamepad's way through the interface.
+
+/// <summary>A window or page: the focus stays in the frontmost one, and comes back to where it was.</summary>
+public interface IFocusHolder
+{
+    Control? FirstFocus { get; }
+    Control? LastFocus { get; set; }
+}
+
+/// <summary>Brings a part of itself into sight.</summary>
+public interface IReveals
+{
+    void Reveal(Widget widget);
+    /// <summary>The focus is about to step from here: what lies there has to exist.</summary>
+    void MakeWay(Widget from, Vector2 direction);
+}
+
+/// <summary>Keys that work wherever the focus is on a page.</summary>
+public enum Shortcut { PreviousTab, NextTab, PreviousSubTab, NextSubTab, Second, View, Reset }
+
+public interface IShortcuts
+{
+    /// <summary>True when it was for this widget.</summary>
+    bool Hear(Shortcut shortcut);
+}
+
+/// <summary>Wants the letter keys while it has the focus.</summary>
+public interface ITypes
+{
+    bool Type(char character);
+}
