@@ -92,8 +92,6 @@ public sealed partial class Painter
     public void Picture(Texture picture, Rect box, Color tint, Rect? part = null, float radius = 0, bool roundsBelow = true)
     {
         var texels = part ?? new(0, 0, picture.Width, picture.Height);
-        // What a camera drew lies upside down. It is turned here and nowhere else.
-        if (picture is RenderTexture) texels = texels with { Y = picture.Height - texels.Y, Height = -texels.Height };
         var pixels = Snap(box);
         int round = Round(radius, pixels);
         if (round == 0) Quad(pixels, texels.Corner, texels.Corner + texels.Size, tint, tint, picture);
