@@ -175,7 +175,9 @@ public class LevelRunTests : PlayedLevel
             Assert.Equal(10 + i, Run.GetCompletedStages());
             played.Add(Run.GetCurrentStage()!.StageColor);
             Assert.DoesNotContain(played[^1], played.SkipLast(1).TakeLast(5));
-            Assert.Equal(Run.GetCurrentStage()!.StageColor == Run.GetCurrentStage()!.NextLevelColor, Run.GetCurrentStage()!.IsFinishStage);
+            PlayFor(.1f); // the next stage is being built
+            Assert.False(Run.GetCurrentStage()!.IsFinishStage);
+            Assert.NotEqual(played[^1], Run.GetCurrentStage()!.NextLevelColor);
             PassGate();
         }
         Assert.InRange(Scenes.Current.All<Stage>().Count(s => !s.IsDestroyed), 1, 3);
