@@ -1,3 +1,4 @@
+using Brelvo.Engine.Drawing;
 using Brelvo.Game.App;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
@@ -62,6 +63,23 @@ public class LevelRunTests : PlayedLevel
         TryAgain(); // without a loss nobody is moved
         Assert.False(IsAt(Spawn));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Even_who_listened_before_the_level_began_finds_it_changed()
+    {
+        var seen = new List<string>();
+        GameEventsManager.OnTransition.Add(() => seen.Add($"stage {Run.GetCurrentStageIndex()}"));
+        GameEventsManager.OnLose.Add(() => seen.Add($"playing {Gate.IsGameProcessPlaying}"));
+        GameEventsManager.OnRestart.Add(() => seen.Add($"stage {Run.GetCurrentStageIndex()}"));
+        Play(Level(3));
+        PassGate();
+        Player.camera.SetRotation(Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2));
+        GameEventsManager.Lose();
+        Frames(1);
+        Assert.True(Camera.Main!.View.Forward.X > .8f); // the camera that leaves him still looks where he looked
+        GameEventsManager.RestartLevel();
+        Assert.Equal(["stage 1", "playing False", "stage 0"], seen);
     }
 
     [Fact]

@@ -3,10 +3,12 @@ using Brelvo.Engine.Physics;
 
 namespace Brelvo.Game.Gameplay;
 
-/// <summary>Leaves the player's eyes and stays with the falling body, however deep it falls.</summary>
+/// <summary>Steps back out of the player's eyes and stays with the falling body, however deep it falls.</summary>
 public sealed class RagdollCamera : Component
 {
     const float Behind = 4.5f, Above = 1.6f, Aside = 1.2f, Speed = 3.5f;
+    /// <summary>The first picture is taken from this share of the way.</summary>
+    const float Start = .45f;
 
     public required Ragdoll Body { get; init; }
 
@@ -15,11 +17,11 @@ public sealed class RagdollCamera : Component
     protected override void OnEnable()
     {
         if (Camera.Main is not { } eyes) return;
-        _away = eyes.Object.Position - Body.Middle;
         var ahead = eyes.Object.Forward with { Y = 0 };
         if (ahead.LengthSquared() < .01f) ahead = eyes.Object.Up with { Y = 0 }; // he looked straight up or down
         ahead = Vector3.Normalize(ahead);
         _goal = new Vector3(ahead.Z, 0, -ahead.X) * Aside - ahead * Behind + Vector3.UnitY * Above;
+        _away = _goal * Start;
         Stand();
     }
 
