@@ -51,7 +51,7 @@ public sealed class Ragdoll : Component
     public void Throw(Vector3 velocity)
     {
         foreach (var body in _bodies) body.Velocity += velocity;
-        if (_bodies.Length > 0) _bodies[0].AngularVelocity += Vector3.Cross(Vector3.UnitY, velocity) * .15f + Object.Right * MathF.Min(velocity.Length() * .1f, 2);
+        if (_bodies.Length > 0) _bodies[0].AngularVelocity += Vector3.Cross(Vector3.UnitY, velocity) * .15f + Object.Right * MathF.Min(velocity.Length() * .25f, 7);
     }
 
     protected override void OnAwake() =>

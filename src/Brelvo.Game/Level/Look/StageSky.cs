@@ -58,7 +58,7 @@ public sealed class StageSky : Component
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } camera) ShaderValues.Global.Set("seaHeight", camera.Object.Position.Y - SeaDepth);
+        if (Camera.Main is { } camera) ShaderValues.Global.Set("seaHeight", camera.View.Eye.Y - SeaDepth);
         if (GlowColor != _color) Follow(GlowColor, 0);
         if (_faded >= FadeSeconds) return;
         _faded += Clock.RealDelta;
