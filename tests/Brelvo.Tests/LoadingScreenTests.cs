@@ -3,7 +3,7 @@ using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
-using Brelvo.Game.Menu;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
 
@@ -22,6 +22,8 @@ public class LoadingScreenTests : Fresh
     IEnumerable<Label> Labels => _cover.All<SceneObject>().Concat(Below(_cover)).OfType<Label>();
     static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
     int Percent => int.Parse(Labels.First(l => int.TryParse(l.Text, out _)).Text);
+
+    static void OpenMenu() => Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Menu](default).Result);
 
     static void Open(string scene, params Component[] components)
     {
@@ -52,7 +54,11 @@ public class LoadingScreenTests : Fresh
     {
         bool covered = false;
         MenuEventsManager.OnMenuLevelInstantiate.Add(() => covered = _cover.IsShown);
-        Open(SceneNames.Menu, new MenuController());
+        Live(new LevelsHandler()).Object.KeepAcrossScenes();
+        OpenMenu();
+        Frames(3);
+        Assert.True(_cover.IsShown);
+        Frames(5);
         Assert.True(covered);
         Assert.False(_cover.IsShown);
     }

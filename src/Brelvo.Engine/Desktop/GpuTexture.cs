@@ -59,7 +59,7 @@ public sealed class GpuTexture
         if (texture.HasSmallSizes) MakeSmallSizes(texture);
     }
 
-    unsafe void MakeSmallSizes(Texture texture)
+    internal unsafe void MakeSmallSizes(Texture texture)
     {
         int sizes;
         Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, Format, &sizes);

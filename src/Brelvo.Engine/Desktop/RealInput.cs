@@ -28,6 +28,7 @@ static class RealInput
 
     static bool[] _held = new bool[(int)Key.Finger];
     static bool _captured;
+    static Vector2 _place;
     static int _pad = -1;
 
     /// <summary>Right after the system was asked what happened.</summary>
@@ -59,7 +60,8 @@ static class RealInput
         if (_captured == Devices.PointerCaptured)
         {
             Devices.Move(Axes.Mouse, Raylib.GetMouseDelta() * new Vector2(1, -1));
-            if (!_captured) Devices.Pointer = Raylib.GetMousePosition();
+            // A mouse that rests leaves the pointer where a script has put it.
+            if (!_captured && Raylib.GetMousePosition() is var place && place != _place) Devices.Pointer = _place = place;
             return;
         }
         // The pointer jumps when it is caught or let go; that is no move of the player's hand.

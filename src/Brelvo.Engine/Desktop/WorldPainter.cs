@@ -39,7 +39,13 @@ sealed class WorldPainter
         ShaderValues.Global.Set("time", (float)Clock.Now);
         if (Camera.Main == null) Begin(null, Color.Black);
         foreach (var camera in Camera.All)
-            if (!camera.IsOverlay) Paint(camera);
+        {
+            if (camera.IsOverlay) continue;
+            if (camera.Values != null) ShaderValues.Global.Exchange(camera.Values);
+            Paint(camera);
+            if (camera.Values != null) ShaderValues.Global.Exchange(camera.Values);
+            if (camera.Target is { HasSmallSizes: true }) GpuTexture.Of(camera.Target).MakeSmallSizes(camera.Target);
+        }
         Leave();
     }
 

@@ -42,6 +42,8 @@ public sealed class Camera : Component
     /// <summary>Moves what the camera sees away from where its object looks: for shaking.</summary>
     public Vector3 OffsetPlace { get; set; }
     public Quaternion OffsetTurn { get; set; } = Quaternion.Identity;
+    /// <summary>What shaders see in this picture in place of the global values: another sky, another light.</summary>
+    public ShaderValues? Values { get; set; }
 
     /// <summary>How far light is drawn out away from the sun; only with effects.</summary>
     public float ShaftLength { get; set; } = 0.35f;

@@ -28,6 +28,13 @@ public class ShaderValues
     public Vector4[]? GetList(string name) => _lists.GetValueOrDefault(name);
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
 
+    /// <summary>Takes over what the other one holds and gives it the own values in return. Done twice, all is as before.</summary>
+    internal void Exchange(ShaderValues other)
+    {
+        foreach (string name in other._numbers.Keys) (_numbers[name], other._numbers[name]) = (other._numbers[name], _numbers.GetValueOrDefault(name));
+        foreach (string name in other._textures.Keys) (_textures[name], other._textures[name]) = (other._textures[name], _textures.GetValueOrDefault(name));
+    }
+
     internal bool TryGet(string name, out Vector4 value) => _numbers.TryGetValue(name, out value);
 
     private protected void CopyTo(ShaderValues other)

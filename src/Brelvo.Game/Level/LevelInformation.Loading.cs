@@ -1,5 +1,6 @@
 using Brelvo.Engine.Drawing;
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;
@@ -8,12 +9,21 @@ namespace Brelvo.Game.Level;
 public partial class LevelInformation
 {
     DeepLevelInformation? _loadedDeepLevelInformation;
+    Task<RenderTexture>? _levelIcon;
 
     public virtual async Task<DeepLevelInformation> LoadDeepLevelInformation()
     {
         if (_loadedDeepLevelInformation != null) return _loadedDeepLevelInformation;
         await MainThread.NextFrame();
         return _loadedDeepLevelInformation ??= new(LevelPlayerSettings.Read(LevelBase), GhostRecord.Read(LevelName));
+    }
+
+    /// <summary>The level's picture, taken when it is first asked for.</summary>
+    public virtual async Task<Texture?> LoadIcon()
+    {
+        if (StageReferences.Count == 0) { Log.Error($"Sprite Icon Reference is NULL! {LevelName}"); return null; }
+        if (_levelIcon is null or { IsFaulted: true } or { IsCanceled: true }) _levelIcon = LevelPicture.Take(this);
+        return await _levelIcon;
     }
 
     /// <summary>A sky of the level's own; nothing where the stages bring theirs.</summary>

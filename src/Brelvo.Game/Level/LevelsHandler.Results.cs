@@ -19,6 +19,12 @@ public partial class LevelsHandler
         _ => false,
     });
 
+    /// <summary>Whether the player may play it, and whether he has completed it.</summary>
+    public static LevelState GetLevelState(LevelInformation level) =>
+        IsCompletedLevel(level) ? LevelState.Completed
+        : level.NeedPassLevelToOpenThis is { } first && !IsCompletedLevel(first) ? LevelState.Blocked
+        : LevelState.NotCompleted;
+
     static bool HasResults(LevelInformation level) => IsCompletedLevel(level) && !AllOpen;
 
     /// <summary>Seconds of the best run; 0 without one.</summary>

@@ -1,6 +1,7 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Widgets;
+using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;
@@ -71,4 +72,7 @@ public sealed class MenuUIControl : Component
 
     /// <summary>Asks whether to leave the game.</summary>
     public void OpenExitWindow() => Run(_ => _menuWindowsLoader.LoadExitWindowView());
+
+    /// <summary>Shows the best runs of a level.</summary>
+    public void OpenLeaderboard(LevelInformation level) => Run(async _ => (await _menuWindowsLoader.LoadLeaderboardWindow()).Initialize(level));
 }

@@ -12,6 +12,7 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
     readonly LocalAssetLoader _localAssetLoader = new();
     readonly List<string> _taskIDs = [];
     ExitWindowView? _exitWindowView;
+    LeaderboardWindowView? _leaderboardWindowView;
 
     /// <summary>Whether this load was asked for before; it may still run, or have failed.</summary>
     public bool TaskIsInstantiated(string taskId) => _taskIDs.Contains(taskId);
@@ -25,6 +26,9 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
         if (IsFirst(nameof(LoadExitWindowView), withSound: true)) _exitWindowView = await Make<ExitWindowView>("Menu/Exit window");
         if (IsExitWindowLoaded()) _exitWindowView!.Activate();
     }
+
+    public async Task<LeaderboardWindowView> LoadLeaderboardWindow() =>
+        _leaderboardWindowView is { IsDestroyed: false } there ? there : _leaderboardWindowView = await Make<LeaderboardWindowView>("Menu/Leaderboard window");
 
     bool IsFirst(string taskId, bool withSound)
     {

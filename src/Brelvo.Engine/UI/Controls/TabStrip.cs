@@ -8,13 +8,15 @@ public sealed class TabStrip : Choice, IShortcuts
     readonly Row _row = new();
     readonly Label[] _labels;
     readonly Badge[] _badges;
+    readonly Icon[] _locks;
     float _lineX = -1, _lineWidth;
 
     public TabStrip(params string[] keys)
     {
         _labels = [.. keys.Select(key => new Label(key) { MostLines = 1 })];
         _badges = [.. keys.Select(_ => new Badge { ActiveSelf = false })];
-        for (int i = 0; i < keys.Length; i++) _row.Add(new Row { Children = { _labels[i], _badges[i] } });
+        _locks = [.. keys.Select(_ => new Icon("lock") { ActiveSelf = false, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Text.Disabled })];
+        for (int i = 0; i < keys.Length; i++) _row.Add(new Row { Children = { _labels[i], _badges[i], _locks[i] } });
         Add(_row);
     }
 
@@ -31,12 +33,18 @@ public sealed class TabStrip : Choice, IShortcuts
         _badges[tab].SetActive(count >= 0);
     }
 
+    /// <summary>The player can't turn to this tab yet.</summary>
+    public void Bar(int tab, bool barred) => _locks[tab].SetActive(barred);
+    public bool IsBarred(int tab) => _locks[tab].ActiveSelf;
+
     protected override int Count => _labels.Length;
 
     public override bool Step(Vector2 direction)
     {
         if (direction.X == 0) return false;
-        Choose((Index + MathF.Sign(direction.X) + Count) % Count);
+        int next = Index;
+        do next = (next + MathF.Sign(direction.X) + Count) % Count; while (IsBarred(next) && next != Index);
+        Choose(next);
         return true;
     }
 
@@ -50,7 +58,7 @@ public sealed class TabStrip : Choice, IShortcuts
     {
         if (!IsUse(pointer)) return;
         float x = pointer.On(this).X;
-        for (int i = 0; i < Count; i++) if (MathF.Abs(x - TabOf(i).Center.X) <= (TabOf(i).Width + _row.Gap) / 2) Choose(i);
+        for (int i = 0; i < Count; i++) if (MathF.Abs(x - TabOf(i).Center.X) <= (TabOf(i).Width + _row.Gap) / 2 && !IsBarred(i)) Choose(i);
     }
 
     Rect TabOf(int index) => ((Widget)_row.Children[index]).Box;
@@ -67,7 +75,7 @@ public sealed class TabStrip : Choice, IShortcuts
 
     protected override void Paint(Painter painter)
     {
-        for (int i = 0; i < Count; i++) _labels[i].Tone = i == Index ? Theme.Text.Primary : Theme.Text.Secondary;
+        for (int i = 0; i < Count; i++) _labels[i].Tone = i == Index ? Theme.Text.Primary : IsBarred(i) ? Theme.Text.Disabled : Theme.Text.Secondary;
         var chosen = TabOf(Math.Clamp(Index, 0, Count - 1));
         // The line runs to its new place.
         float way = _lineX < 0 ? 1 : 1 - MathF.Exp(-Time.Clock.RealDelta * 4 / Theme.Motion.Fast);

@@ -78,6 +78,9 @@ public static class PatternTexture
         return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
     }
 
+    /// <summary>False while one that somebody has seen is still being drawn.</summary>
+    public static bool IsReady => Layers.Pixels != null && Cracks.Pixels != null;
+
     static Texture Draw(Func<float, float, (float R, float G, float B)> at) => new(Size, Size)
     {
         Repeats = true,

@@ -7,9 +7,11 @@ namespace Brelvo.Game.Level.Look;
 /// <summary>Sky and light, for every scene that shows a stage.</summary>
 public static class Scenery
 {
+    public const float SunStrength = 0.9f;
+
     public static SceneObject Build()
     {
-        var sun = new Light { Strength = 0.9f };
+        var sun = new Light { Strength = SunStrength };
         return new("Scenery")
         {
             LocalRotation = Compass.Look(-StageSky.Direction),

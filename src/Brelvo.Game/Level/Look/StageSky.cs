@@ -70,11 +70,31 @@ public sealed class StageSky : Component
         var values = ShaderValues.Global;
         float share = Math.Clamp(_faded / FadeSeconds, 0, 1);
         for (int i = 0; i < Colors.Length; i++) values.Set(Colors[i].Name, Vector4.Lerp(_from[i], Colors[i].Of(_palette).ToVector(), share));
+        Reflect(values);
+        _soft!.Version++;
+    }
+
+    /// <summary>The sky of a stage whose picture is taken elsewhere, under another sky.</summary>
+    /// <param name="eye">How high the camera stands.</param>
+    public static ShaderValues Of(StagePalette palette, float eye)
+    {
+        var values = new ShaderValues();
+        foreach (var (name, of) in Colors) values.Set(name, of(palette));
+        Reflect(values);
+        values.Set("softSky", Cube(64, "TINTED", 0));
+        values.Set("sunDir", Direction);
+        values.Set("sunColor", palette.Corona.ToLight() * Scenery.SunStrength);
+        values.Set("seaHeight", eye - SeaDepth);
+        return values;
+    }
+
+    /// <summary>What the sky's colours do to everything below it.</summary>
+    static void Reflect(ShaderValues values)
+    {
         Vector3 horizon = Light(values, "skyHorizon"), zenith = Light(values, "skyZenith");
         values.Set("skyLight", horizon * 0.9f + zenith);
         values.Set("stoneColor", new Vector3(0.15f, 0.145f, 0.165f) + horizon * 0.06f);
         values.Set("shadowTint", values.GetVector("skyZenith") * 0.06f);
-        _soft!.Version++;
     }
 
     static Vector3 Light(ShaderValues values, string name)

@@ -1,0 +1,94 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.Level.Design;
+
+namespace Brelvo.Game.Level.Look;
+
+/// <summary>
+/// Takes the picture of a level: its first stage, as the player will see it. Only what can be seen is set up, far from
+/// everything else and under the stage's own sky, and it is gone again after one frame.
+/// </summary>
+static class LevelPicture
+{
+    /// <summary>No other camera sees this layer.</summary>
+    public const int Layer = 29;
+
+    const int Width = 964, Height = 560;
+    /// <summary>Where the camera stands, seen from something to ride: above it, a little before it and to the right.</summary>
+    const float Before = 2, Above = 12, Aside = 12;
+
+    const int MostPatience = 10;
+    const float BetweenLooks = .25f;
+
+    static Task _last = Task.CompletedTask;
+
+    /// <summary>One picture after the other, so that no frame has to draw many.</summary>
+    public static Task<RenderTexture> Take(LevelInformation level)
+    {
+        var picture = Take(level, _last);
+        _last = picture;
+        return picture;
+    }
+
+    static async Task<RenderTexture> Take(LevelInformation level, Task before)
+    {
+        await Task.WhenAny(before); // whether it went well or not
+        await MainThread.NextFrame();
+        var build = AssetCatalogue.All.Find<SceneObject>(level.StageReferences[level.StageReferences.Count / 2]) ?? throw new KeyNotFoundException($"{level.LevelName} has no first stage.");
+        var stage = build().Get<Stage>()!;
+        stage.PreInitialize(level.Mode);
+        var picture = new RenderTexture(Width, Height) { HasSmallSizes = true };
+        var world = Look(stage.Object);
+        world.SetActive(true);
+        world.Add(Camera(picture, world, StagePalette.Of(stage.StageColor)));
+        Scenes.Lasting.Add(world);
+        await MainThread.NextFrame();
+        // Patterns that nobody has seen before are still being drawn.
+        for (int i = 0; i < MostPatience && !PatternTexture.IsReady; i++)
+        {
+            world.SetActive(false);
+            await MainThread.RealSeconds(BetweenLooks);
+            world.SetActive(true);
+            await MainThread.NextFrame();
+        }
+        world.DestroyNow();
+        return picture;
+    }
+
+    static SceneObject Camera(RenderTexture picture, SceneObject stage, StagePalette palette)
+    {
+        var road = stage.All<MeshRenderer>().Select(r => r.Mesh!.Bounds.Transform(r.Object.World)).ToList();
+        // From where the way leads most toward the sun.
+        int at = Enumerable.Range(0, Math.Max(road.Count - 2, 1)).MaxBy(i => Ahead(road, i).Z);
+        Vector3 ahead = Ahead(road, at), right = Vector3.Cross(Vector3.UnitY, ahead);
+        var place = road[at].Center - ahead * (Before + road[at].Radius) + Vector3.UnitY * Above + right * Aside;
+        return new("Camera")
+        {
+            LocalPosition = place,
+            LocalRotation = Compass.Look(ahead + StageSky.Direction with { Y = -.3f } - right * .1f),
+            Components =
+            {
+                new Camera
+                {
+                    Target = picture, Layers = LayerMask.Only(Layer), Order = -20, FieldOfView = 80, Values = StageSky.Of(palette, place.Y),
+                    Effects = new() { Contrast = .35f, Saturation = 1.08f },
+                },
+            },
+        };
+    }
+
+    static Vector3 Ahead(List<Sphere> road, int from)
+    {
+        var way = road[Math.Min(from + 2, road.Count - 1)].Center - road[from].Center;
+        return Vector3.Normalize(way with { Y = 0 } + Vector3.UnitZ * .01f);
+    }
+
+    /// <summary>A copy of a branch that does nothing but be seen.</summary>
+    static SceneObject Look(SceneObject thing)
+    {
+        var look = new SceneObject(thing.Name) { Layer = Layer, LocalPosition = thing.LocalPosition, LocalRotation = thing.LocalRotation, LocalScale = thing.LocalScale };
+        if (thing.Get<MeshRenderer>() is { } seen) look.Add(new MeshRenderer { Mesh = seen.Mesh, Materials = seen.Materials });
+        foreach (var child in thing.Children) if (child.ActiveSelf) look.Add(Look(child));
+        return look;
+    }
+}

@@ -1,0 +1,21 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Game.Level.Selection;
+
+/// <summary>A value with its small name above.</summary>
+public class Fact : Column
+{
+    readonly Row _line = new() { Gap = Theme.Space.X1 };
+
+    public Fact(string name)
+    {
+        _line.Add(Value);
+        Children.Add([new Label(name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _line]);
+    }
+
+    public Label Value { get; } = new() { Style = Theme.Type.LeadStrong };
+
+    /// <summary>An icon before the value.</summary>
+    public Icon Icon { set => _line.Add(value).SetFirst(); }
+}

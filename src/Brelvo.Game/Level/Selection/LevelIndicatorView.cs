@@ -1,0 +1,53 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+
+namespace Brelvo.Game.Level.Selection;
+
+/// <summary>One level in the selection: its number, its picture, and how much of its rewards are earned.</summary>
+public sealed partial class LevelIndicatorView : Control, IPointerClick
+{
+    public readonly GameEvent<LevelInformation> OnSelect = new();
+
+    LevelInformation? _levelInformation;
+    int _number;
+
+    public bool IsSelected { get; set; }
+    public float Progress { get; private set; }
+
+    public LevelInformation? GetLevelInformation()
+    {
+        if (_levelInformation == null) Log.Error("levelInformation is null");
+        return _levelInformation;
+    }
+
+    public void UpdateIndicatorView() { if (_levelInformation != null) UpdateIndicatorView(_levelInformation, _number); }
+
+    public void UpdateIndicatorView(LevelInformation? levelInformation, int number)
+    {
+        if (levelInformation == null) Log.Error("levelInformation is null");
+        (_levelInformation, _number) = (levelInformation, number);
+        if (levelInformation == null) return;
+        Progress = ProgressOf(levelInformation);
+        Show(levelInformation, LevelsHandler.GetLevelState(levelInformation), levelInformation.MenuLevelReward?.IsAllSimpleRewardsCompleted() == true);
+    }
+
+    /// <summary>The share of the rewards that are earned. Those for the few count only for who has them.</summary>
+    static float ProgressOf(LevelInformation level)
+    {
+        if (level.MenuLevelReward is not { } table) return 0;
+        int all = Math.Max(table.GetDefaultRewardsCount(), 1), earned = 0;
+        for (int i = 0; i < all && i < table.Rewards.Count; i++)
+        {
+            var reward = table.Rewards[i];
+            if (!reward.CanRewardCompleted(level) && !reward.IsRewardCompleted()) continue;
+            earned++;
+            if (reward.SuperSecret || reward.RewardWay == RewardAchievementWay.DiamondTimeResult) all++;
+        }
+        return (float)earned / all;
+    }
+
+    public void SelectLevel() { if (_levelInformation != null) OnSelect.Raise(_levelInformation); }
+
+    public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) SelectLevel(); }
+}

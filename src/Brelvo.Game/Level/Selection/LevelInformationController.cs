@@ -1,0 +1,103 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Rewards;
+
+namespace Brelvo.Game.Level.Selection;
+
+/// <summary>What shows a level on the card.</summary>
+public interface ILevelInformationView
+{
+    void Initialize(LevelState levelState, LevelInformation levelInformation);
+}
+
+/// <summary>The card of the chosen level: what it is, what the player has reached, and the ways to start it.</summary>
+public class LevelInformationController : Panel
+{
+    const float Away = 2500, Leaving = .15f, Coming = .35f;
+
+    public readonly LevelRankInformationView _levelRankInformationView = new();
+    public readonly LevelAchievementsRewardController _levelAchievementsRewardController = new();
+    public readonly LevelInformationView _levelInformationView;
+    /// <summary>For endless levels, which have no end to reach.</summary>
+    public ILevelInformationView? _endlessLevelInformationView;
+
+    readonly Sequence _moveLeftViewSequence, _moveRightViewSequence;
+    LevelInformation _levelInformation = null!;
+
+    public LevelInformationController()
+    {
+        (Clips, Padding) = (true, Theme.Stroke.Hair);
+        Add(_levelInformationView = new(this));
+        (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Away), Slide(Away));
+    }
+
+    /// <summary>The player asks for the best runs of this level.</summary>
+    public Action<LevelInformation>? OnShowLeaderboard { get; set; }
+
+    public LevelState LevelState { get; set; }
+    public LevelType Difficulty => _levelInformation.Difficulty;
+    public LevelMode Mode => _levelInformation.Mode;
+    public string SceneName => _levelInformation.LevelName;
+    public int GetLevelNumber() => _levelInformation.LevelNumber;
+    public LevelState GetLevelState() => LevelsHandler.GetLevelState(_levelInformation);
+
+    public virtual void Initialize(LevelInformation levelInformation)
+    {
+        _levelInformation = levelInformation;
+        LevelState = GetLevelState();
+        ILevelInformationView? view = levelInformation.Mode switch
+        {
+            LevelMode.Simple or LevelMode.Hard => _levelInformationView,
+            LevelMode.Endless => _endlessLevelInformationView,
+            _ => throw new ArgumentOutOfRangeException(nameof(levelInformation), levelInformation.Mode, null),
+        };
+        view?.Initialize(LevelState, levelInformation);
+        SetUpRank();
+        _levelAchievementsRewardController.Initialize(levelInformation);
+    }
+
+    public void SetUpRank() => _levelRankInformationView.SetUpRank(_levelInformation);
+    public void ShowLevelLeaderboard() => OnShowLeaderboard?.Invoke(_levelInformation);
+
+    public void StartLevel() => Load(_levelInformation, isContinue: false);
+    public void ContinueLevel() => Load(_levelInformation, isContinue: true);
+
+    /// <summary>Leaves the menu for a level that is played alone.</summary>
+    public static void Load(LevelInformation level, bool isContinue)
+    {
+        Devices.PointerCaptured = true;
+        MultiplayerController.InstanceOrNone?.EnabledMultiplayer = false;
+        SceneLoader.Instance!.LoadLevel(level, isContinue, true);
+        MenuEventsManager.StartLevel();
+    }
+
+    public void ActivateNextLevelAnimation() => Play(_moveLeftViewSequence, _moveRightViewSequence);
+    public void ActivatePreviousLevelAnimation() => Play(_moveRightViewSequence, _moveLeftViewSequence);
+
+    void Play(Sequence slide, Sequence other)
+    {
+        other.Stop();
+        slide.Play(Fade);
+        SoundPlayer.Instance?.PlayInterfaceClick3();
+    }
+
+    // Out at one side, in at the other.
+    Sequence Slide(float way) => new()
+    {
+        Tweens.Move(_levelInformationView, new(way, 0, 0), Leaving),
+        () => _levelInformationView.LocalPosition = new(-way, 0, 0),
+        Tweens.Move(_levelInformationView, Vector3.Zero, Coming),
+    };
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (IsActive) return;
+        _moveLeftViewSequence.Stop();
+        _moveRightViewSequence.Stop();
+        _levelInformationView.LocalPosition = default;
+    }
+}

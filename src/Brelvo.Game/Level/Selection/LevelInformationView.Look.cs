@@ -1,0 +1,75 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.App.Widgets;
+
+namespace Brelvo.Game.Level.Selection;
+
+public sealed partial class LevelInformationView
+{
+    const float PictureHeight = 280, Edge = 20;
+
+    readonly LevelImage _imageLevel = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight };
+    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _textProgress = new() { Style = Theme.Type.Numeral };
+    readonly Label _textLevelNumber = new("selection.level") { Style = Theme.Type.Caption };
+    readonly Label _textBlockedLevelName = new("selection.blocked") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _textContinueSaved = new("selection.unfinished") { Style = Theme.Type.Caption, MostLines = 1 };
+    readonly Fact _textTimeCompleted = new("selection.best_time"), _textStagesCount = new("selection.stages"), _textScoreSaved = new("selection.score");
+    readonly Fact _textRewardForPass = new("selection.for_passing") { Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall } };
+    readonly DifficultyIcon _difficultyIcon = new();
+    readonly Icon _fullCompleteLevelState = new("star-full") { Tone = Theme.Status.Success };
+    readonly Row _blockedInfo;
+    readonly Button _btPlay, _btContinue;
+
+    public LevelInformationView(LevelInformationController card)
+    {
+        _btPlay = new Button("selection.play") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", Grow = 1, OnClick = card.StartLevel };
+        _btContinue = new Button { Format = ButtonFormat.Large, Grow = 1, OnClick = card.ContinueLevel };
+        _btContinue.Content.Add(new Column { Children = { new Label("selection.continue") { Style = Theme.Type.Label }, _textContinueSaved } });
+        _blockedInfo = new Row { Gap = Theme.Space.X2, Children = { new Icon("lock") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Text.Secondary }, _textBlockedLevelName } };
+        Children.Add(
+        [
+            _imageLevel,
+            new Column
+            {
+                Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Edge, 0, Edge, Edge), Gap = Theme.Space.X4,
+                Children =
+                {
+                    new Row
+                    {
+                        Across = Align.End,
+                        Children =
+                        {
+                            new Column { Grow = 1, Children = { new Row { Gap = Theme.Space.X2, Children = { _textLevelNumber, _difficultyIcon, _fullCompleteLevelState, _blockedInfo } }, _textLevelName } },
+                            _textProgress,
+                        },
+                    },
+                    new Row { Children = { _textTimeCompleted, new Spacer(), _textStagesCount, new Spacer(), _textScoreSaved, new Spacer(), card._levelRankInformationView, new Spacer(), _textRewardForPass } },
+                    card._levelAchievementsRewardController,
+                    new Row
+                    {
+                        Gap = Theme.Space.X3,
+                        Children = { _btPlay, _btContinue, new Button { Format = ButtonFormat.Large, Icon = "trophy", Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard } },
+                    },
+                },
+            },
+        ]);
+    }
+
+    public Texture? Picture => _imageLevel.Picture;
+
+    /// <summary>The level's picture, which ends in the plate below it.</summary>
+    sealed class LevelImage : Widget
+    {
+        public Texture? Picture { get; set; }
+
+        protected override void Paint(Painter painter)
+        {
+            var box = new Rect(default, Size);
+            Color plate = Theme.Surface.Panel.Color with { A = 255 };
+            if (Picture != null) painter.Picture(Picture, box, Color.White, null, Theme.Radius.Panel, roundsBelow: false);
+            painter.Box(box with { Y = Size.Y * .4f, Height = Size.Y * .6f }, plate.Fade(0), plate);
+        }
+    }
+}

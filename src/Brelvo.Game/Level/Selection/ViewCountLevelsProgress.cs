@@ -1,0 +1,62 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+
+namespace Brelvo.Game.Level.Selection;
+
+/// <summary>How much of a tab's levels and rewards the player has.</summary>
+public sealed class ViewCountLevelsProgress : Row
+{
+    public bool _sortByLevelMode = true, _includeAchievementsCount = true, _includeCompletedLevelsCount = true, _includeFullCompletedState = true;
+    public LevelInformation.LevelGameplay _levelGameplay;
+    public LevelInformation.LevelBaseType _levelBaseType;
+    public LevelMode _levelMode;
+
+    readonly Label _textLevelsCompletedCount = new("selection.levels") { Style = Theme.Type.Caption }, _textAchievementsCompletedCount = new("selection.goals") { Style = Theme.Type.Caption };
+    readonly Icon _levelsFullCompletedStateObjects = Done(), _achievementsFullCompletedStateObjects = Done();
+    bool _isInitialized;
+
+    public ViewCountLevelsProgress()
+    {
+        Gap = Theme.Space.X1;
+        Children.Add([_levelsFullCompletedStateObjects, _textLevelsCompletedCount, new Widget { Width = Theme.Space.X2 }, _achievementsFullCompletedStateObjects, _textAchievementsCompletedCount]);
+        Add(new Filling(this));
+    }
+
+    static Icon Done() => new("check") { Tone = Theme.Status.Success, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, ActiveSelf = false };
+
+    public void InitializeView()
+    {
+        if (_isInitialized || LevelsHandler.Instance is not { } catalogue) return;
+        var levels = _sortByLevelMode ? catalogue.GetLevelInformations(_levelGameplay, _levelBaseType, _levelMode) : catalogue.GetLevelInformations(_levelGameplay, _levelBaseType);
+        if (levels.Count == 0) return;
+        int completed = levels.Count(LevelsHandler.IsCompletedLevel);
+
+        // A reward for the few counts only for who has earned it.
+        int all = levels.Sum(l => l.MenuLevelReward?.GetDefaultRewardsCount() ?? 0), earned = 0;
+        foreach (var level in levels)
+            foreach (var reward in level.MenuLevelReward?.Rewards ?? [])
+            {
+                if (!reward.CanRewardCompleted(level)) continue;
+                earned++;
+                if (reward.SuperSecret) all++;
+            }
+        all = Math.Max(all, earned);
+
+        _levelsFullCompletedStateObjects.SetActive(_includeFullCompletedState && completed == levels.Count);
+        _achievementsFullCompletedStateObjects.SetActive(_includeFullCompletedState && earned == all);
+        _textAchievementsCompletedCount.SetActive(_includeAchievementsCount);
+        _textAchievementsCompletedCount.Values = [$"{earned}/{all}"];
+        _textLevelsCompletedCount.SetActive(_includeCompletedLevelsCount);
+        _textLevelsCompletedCount.Values = [$"{100f * completed / levels.Count:0}%"];
+        _isInitialized = true;
+    }
+
+    sealed class Filling(ViewCountLevelsProgress view) : Component
+    {
+        protected override void OnEnable()
+        {
+            if (SaveManager.IsLoaded) view.InitializeView();
+            else Listen(SaveManager.OnDatabaseLoaded, view.InitializeView);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Selection;
+
+namespace Brelvo.Game.Menu.Pages;
+
+/// <summary>Where the menu begins: the run to go on with, and the ways to everything else. The world behind it stays bright.</summary>
+public sealed class HomePage : MenuPage
+{
+    public const string Panel = "Play";
+    const float Top = 112, Shade = 130, ShadeAlpha = .62f;
+
+    readonly NextRun _next = new();
+    readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+
+    public HomePage(Action quit) : base(Panel, Panel, Top)
+    {
+        Scrim = null;
+        FirstFocus = _next.Button;
+        Content.Add(new Column
+        {
+            Width = Theme.Page.Columns(3), Place = Anchor.TopLeft, Gap = Theme.Space.X1,
+            Children =
+            {
+                _next,
+                Row(new("menu.choose_level") { Icon = "flag", Content = { _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
+                Row(new("menu.settings") { Icon = "settings", OnClick = () => Open("Settings") }),
+                Row(new("menu.quit") { Icon = "exit", OnClick = quit }),
+            },
+        });
+        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
+        Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
+        Add(new Refresh(this));
+    }
+
+    static Panel Row(ListRow row)
+    {
+        row.Format = ButtonFormat.Large;
+        return new Panel { Radius = Theme.Radius.Control, Children = { row } };
+    }
+
+    // Only the edges are darkened, where texts lie.
+    protected override void Paint(Painter painter)
+    {
+        Engine.Drawing.Color dark = Theme.Surface.Well.Color.Fade(ShadeAlpha), none = dark with { A = 0 };
+        painter.Box(new(0, 0, Size.X, Shade), dark, none);
+        painter.Box(new(0, Size.Y - Shade, Size.X, Shade), none, dark);
+    }
+
+    sealed class Refresh(HomePage page) : Component
+    {
+        protected override void OnEnable()
+        {
+            if (SaveManager.IsLoaded) Show();
+            else Listen(SaveManager.OnDatabaseLoaded, Show);
+        }
+
+        void Show()
+        {
+            var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
+            page._levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
+            page._next.Show();
+        }
+    }
+}

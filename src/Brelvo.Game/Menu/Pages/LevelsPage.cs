@@ -1,0 +1,92 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Selection;
+
+namespace Brelvo.Game.Menu.Pages;
+
+/// <summary>All levels, tab by tab, and the card of the chosen one.</summary>
+public sealed class LevelsPage : MenuPage
+{
+    const float Top = 124, TabsTop = 68;
+
+    /// <param name="WaitsForTutorial">Closed until the player has completed a tutorial.</param>
+    sealed record Mode(string Name, LevelInformation.LevelBaseType Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true);
+
+    static readonly Mode[] Modes =
+    [
+        new("surf", LevelInformation.LevelBaseType.Surf, LevelMode.Simple, LevelColors.LightBlue, false),
+        new("surf_hard", LevelInformation.LevelBaseType.Surf, LevelMode.Hard, LevelColors.Red),
+        new("bhop", LevelInformation.LevelBaseType.Bhop, LevelMode.Simple, LevelColors.Green),
+        new("bhop_hard", LevelInformation.LevelBaseType.Bhop, LevelMode.Hard, LevelColors.Orange),
+    ];
+
+    readonly LevelGrid _grid = new();
+    readonly TabStrip _tabs = new([.. Modes.Select(m => $"selection.{m.Name}")]);
+    readonly Layer _counts = new() { Place = Anchor.Right };
+    readonly List<ButtonLevelChooseGameMode> _buttons = [];
+    int _shown = -1;
+
+    public LevelsPage(IReadOnlyList<LevelInformation> levels, Action<LevelInformation> showBestRuns) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
+    {
+        var card = new LevelInformationController { Width = Theme.Page.Columns(5), Place = Anchor.TopRight, AlignY = Align.Stretch, OnShowLeaderboard = showBestRuns };
+        var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
+        (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
+        FirstFocus = _grid;
+        Content.Add([_grid, card]);
+        Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { _tabs } }, _counts } });
+        Hints.Add(
+        [
+            new KeyHint("selection.play", Key.Enter, Key.PadSouth), new KeyHint("selection.hint_level", Key.Left, Key.Up, Key.Down, Key.Right, Key.PadLeft, Key.PadUp, Key.PadDown, Key.PadRight),
+            new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+        ]);
+        var flag = new Icon("flag") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall };
+        Notes.Add(flag);
+
+        var view = new LevelChooseView { _levelChooseGameModeButtons = _buttons, _changeColorImages = [flag] };
+        ChooseLevelMode = new()
+        {
+            _levelSelectorController = selector, _levelChooseView = view,
+            _levelsChooseInformations = [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves, m.Levels, [.. levels.Where(l => l.LevelBase == m.Moves && l.Mode == m.Levels)]))],
+        };
+        var barred = new List<LevelSelectButtonView>();
+        Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, new Following(this)]) Add(component);
+
+        SwipeMenuSection AddTab(Mode mode, int index)
+        {
+            var fact = new Label($"selection.{mode.Name}_fact") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+            var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves, _levelMode = mode.Levels, Place = Anchor.Right };
+            Notes.Add(fact);
+            _counts.Add(count);
+            _buttons.Add(Add(new ButtonLevelChooseGameMode { _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves, _levelMode = mode.Levels, _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact] }));
+            barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial }));
+            return new(mode.Name, count);
+        }
+    }
+
+    public ChooseLevelMode ChooseLevelMode { get; }
+    public SwipeMenu Strip { get; }
+
+    /// <summary>The section in which a level is offered.</summary>
+    public static string SectionOf(LevelInformation level) => Array.Find(Modes, m => m.Moves == level.LevelBase && m.Levels == level.Mode)?.Name ?? Modes[0].Name;
+
+    /// <summary>Whoever turns the strip, its levels are shown.</summary>
+    sealed class Following(LevelsPage page) : Component
+    {
+        protected override void OnEnable()
+        {
+            Listen(SwipeMenu.OnSwipe, _ => Follow());
+            Follow();
+        }
+
+        void Follow()
+        {
+            int chosen = Array.FindIndex(Modes, m => m.Name == page.Strip.CurrentSection());
+            if (chosen < 0 || chosen == page._shown) return;
+            page._buttons[page._shown = chosen].OpenWindow();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Selection;
+
+namespace Brelvo.Game.Menu.Pages;
+
+/// <summary>What most players come for: the unfinished run, or else the next level, with one button that starts it.</summary>
+sealed class NextRun : Column
+{
+    const float ToButton = 20;
+
+    readonly Label _what = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true };
+    readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, MostLines = 2 };
+    readonly Label _where = new() { Style = Theme.Type.Lead, HasShadow = true };
+    readonly Rail _stages = new() { Height = Theme.Size.Progress, Gap = Theme.Space.X1 };
+
+    LevelInformation _level = null!;
+    bool _isContinue;
+
+    public NextRun()
+    {
+        Button = new("menu.continue") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", OnClick = () => LevelInformationController.Load(_level, _isContinue) };
+        (Gap, Margin) = (Theme.Space.X1, new(0, 0, 0, ToButton - Theme.Space.X1));
+        Children.Add([_what, _name, _where, new Widget { Height = Theme.Space.X3 }, _stages, new Widget { Height = ToButton - 2 * Theme.Space.X1 }, Button]);
+    }
+
+    public Button Button { get; }
+
+    public void Show()
+    {
+        (_level, _isContinue) = Choose(LevelsHandler.Instance!.AllLevelsInfo);
+        int stage = _isContinue ? SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(_level.LevelName) : 0;
+        _what.Key = _isContinue ? "menu.unfinished" : "menu.next_level";
+        _name.Key = _level.TextNameTranslated;
+        _where.Key = _isContinue ? "menu.unfinished_at" : "menu.stages";
+        _where.Values = _isContinue
+            ? [stage + 1, _level.StageReferences.Count, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[_level.LevelName])]
+            : [_level.StageReferences.Count];
+        _stages.Tones = [.. _level.StageColors.Select(color => new Tone(StagePalette.Of(color).Accent))];
+        _stages.Lit = stage;
+        Button.Label!.Key = _isContinue ? "menu.continue" : "menu.play";
+    }
+
+    /// <summary>An unfinished run, the last played first; else the first level that is open and not completed; else the last played.</summary>
+    static (LevelInformation, bool IsContinue) Choose(IReadOnlyList<LevelInformation> levels)
+    {
+        var last = levels.FirstOrDefault(l => l.LevelName == SaveManager.PLAY_LEVEL_NAME) ?? levels[0];
+        static bool IsUnfinished(LevelInformation level) => SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName);
+        if ((IsUnfinished(last) ? last : levels.FirstOrDefault(IsUnfinished)) is { } unfinished) return (unfinished, true);
+        var next = last.NextLevelInformation is { } follows && LevelsHandler.GetLevelState(follows) == LevelState.NotCompleted ? follows
+            : levels.FirstOrDefault(l => LevelsHandler.GetLevelState(l) == LevelState.NotCompleted);
+        return (next ?? last, false);
+    }
+}

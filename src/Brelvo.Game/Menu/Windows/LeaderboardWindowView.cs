@@ -1,0 +1,42 @@
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Menu.Windows;
+
+/// <summary>The best runs of one level.</summary>
+public sealed class LeaderboardWindowView : MenuWindow
+{
+    readonly WinRating _ratingListUI = new();
+    readonly Label _level = new();
+
+    public static SceneObject Build()
+    {
+        var view = new LeaderboardWindowView();
+        return new Window("rating.title") { Components = { view }, OnBack = view.Continue, ActiveSelf = false, Content = { view._level, view._ratingListUI } };
+    }
+
+    public void Initialize(LevelInformation levelInformation)
+    {
+        _level.Key = levelInformation.TextNameTranslated;
+        Activate();
+        _ratingListUI.CreateNewWinRating(levelInformation);
+    }
+
+    public override void Activate()
+    {
+        InitializeWindow();
+        SoundPlayer.Instance?.PlayBtOpenWindow();
+        ((Window)Object).Open();
+    }
+
+    public override void Disable() => ((Window)Object).Close();
+
+    public void Continue()
+    {
+        SoundPlayer.Instance?.PlayBtExitWindow();
+        Disable();
+    }
+}

@@ -1,0 +1,47 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Painting;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+
+namespace Brelvo.Game.Rewards;
+
+public partial class MenuLevelRewardView
+{
+    const float CellHeight = 84, Dim = .6f;
+
+    public MenuLevelRewardView()
+    {
+        (Height, Grow) = (CellHeight, 1);
+        foreach (var icon in (Brelvo.Engine.UI.Controls.Icon[])[_rewardIndicator, _mark]) icon.Width = icon.Height = Theme.Size.IconSmall;
+        Add(new Column
+        {
+            Padding = Theme.Space.X2,
+            Children =
+            {
+                new Row { Children = { _rewardIndicator, new Spacer(), _mark } },
+                new Row { Gap = Theme.Space.X1, Pack = Align.Center, Grow = 1, Children = { _picture, _amount } },
+                new Row { Pack = Align.Center, Children = { _textValueForOpenReward } },
+            },
+        });
+    }
+
+    void Show(State state)
+    {
+        _state = state;
+        _rewardIndicator.UpdateState(state != State.Blocked, _rewardValue!.RewardWay);
+        _mark.SetActive(state != State.NotCompleted);
+        _mark.Show(state == State.Completed ? "check" : "lock");
+        _mark.Tone = state == State.Completed ? Theme.Status.Success : Theme.Text.Disabled;
+        _amount.Tone = state == State.NotCompleted ? Theme.Text.Primary : Theme.Text.Secondary;
+        _textValueForOpenReward.Tone = state switch { State.Completed => Theme.Status.Success, State.NotCompleted => Theme.Accent.Bright, _ => Theme.Text.Secondary };
+        if (state != State.NotCompleted) _picture.Tone = _picture.Tone!.Fade(Dim);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var box = new Rect(default, Size);
+        bool isReady = _state == State.NotCompleted;
+        painter.Box(box, Theme.Surface.Card, Theme.Radius.Control);
+        if (isReady) painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected * (1 + Light)), Theme.Radius.Control);
+        if (isReady) painter.Outline(box, Theme.Accent.Base, Theme.Stroke.Normal, Theme.Radius.Control);
+    }
+}

@@ -1,0 +1,87 @@
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Widgets;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Selection;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+
+namespace Brelvo.Game.Rewards;
+
+/// <summary>One reward: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one that is ready.</summary>
+public partial class MenuLevelRewardView : Control, IPointerClick
+{
+    enum State { Completed, NotCompleted, Blocked }
+
+    /// <summary>This cell's reward was taken.</summary>
+    public readonly GameEvent OnTake = new();
+
+    readonly RewardIndicator _rewardIndicator = new();
+    readonly Icon _mark = new("lock"), _picture = new("coin");
+    readonly Label _amount = new() { Style = Theme.Type.Label }, _textValueForOpenReward = new() { Style = Theme.Type.Caption, MostLines = 1 };
+
+    LevelInformation? _levelInformation;
+    RewardValue? _rewardValue;
+    State _state;
+
+    /// <summary>For a reward that is earned in this level.</summary>
+    public bool UpdateRewardView(RewardValue? rewardValue, LevelInformation levelInformation)
+    {
+        _levelInformation = levelInformation;
+        return Initialize(rewardValue);
+    }
+
+    public bool UpdateRewardViewForFree(RewardValue? rewardValue) => Initialize(rewardValue);
+
+    /// <summary>False and hidden without a reward. One that is a surprise hides until it can be taken.</summary>
+    bool Initialize(RewardValue? reward)
+    {
+        _rewardValue = reward;
+        SetActive(reward != null);
+        if (reward == null) return false;
+        bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
+        (string icon, Tone tone, int amount) = reward.TypeReward == RewardType.Likes
+            ? (GameTheme.Of(CurrencyType.Likes).Icon, GameTheme.Of(CurrencyType.Likes).Tone, reward.Likes)
+            : (GameTheme.Of(CurrencyType.SurfCoin).Icon, GameTheme.Of(CurrencyType.SurfCoin).Tone, reward.Currency);
+        _picture.Show(icon);
+        _picture.Tone = tone;
+        _amount.Write($"+{amount:N0}");
+        ShowCondition(reward);
+        Show(isCompleted ? State.Completed : isReady ? State.NotCompleted : State.Blocked);
+        if ((reward.SuperSecret || reward.HideReward) && !isCompleted && !isReady) SetActive(false);
+        return true;
+    }
+
+    void ShowCondition(RewardValue reward)
+    {
+        static string Time(float seconds) => AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
+        _textValueForOpenReward.Text = reward.RewardWay switch
+        {
+            RewardAchievementWay.TimePass or RewardAchievementWay.DiamondTimeResult => Time(reward.TimePassLevelForOpen),
+            RewardAchievementWay.BestDeveloperResult => _levelInformation == null ? "" : Time(_levelInformation.BestDeveloperTimeResult),
+            RewardAchievementWay.StagesComplete => reward.StagesCompleteForOpen.ToString(),
+            RewardAchievementWay.MaxScore => reward.MaxScoreForOpen.ToString(),
+            RewardAchievementWay.Secret => "",
+            _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.RewardWay, null),
+        };
+        Hint = $"rewards.way.{reward.RewardWay}";
+    }
+
+    /// <summary>For who decides by his own rule whether the reward can be taken.</summary>
+    public void SetInteractive(bool interactive) =>
+        Show(!interactive ? State.Blocked : _rewardValue?.IsRewardCompleted() == true ? State.Completed : State.NotCompleted);
+
+    public bool CanCollect() => _rewardValue != null && _levelInformation != null && _rewardValue.CanRewardCompleted(_levelInformation) && !_rewardValue.IsRewardCompleted();
+
+    public void TakeReward()
+    {
+        MenuRewardsController.TakeReward(_rewardValue, false);
+        if (_levelInformation?.MenuLevelReward is { } rewards) MenuEventsManager.MenuLevelRewardCompleteWithInfo(rewards);
+        OnTake.Raise();
+        SaveManager.SaveAllDatas();
+    }
+
+    public override void Submit() { if (IsUsable && _state == State.NotCompleted) TakeReward(); }
+    public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Submit(); }
+}

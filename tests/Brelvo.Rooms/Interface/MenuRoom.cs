@@ -1,0 +1,55 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.App;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Core;
+using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Selection;
+
+namespace Brelvo.Rooms.Interface;
+
+public sealed class MenuRoom : Room
+{
+    public override string About => "the menu of a player who has come some way; menu:levels shows the level selection, menu:levels/ru in Russian, menu:new a new player's";
+    public override float Seconds => 5;
+
+    public override void Build(Scene scene)
+    {
+        var words = Choice.Split('/');
+        foreach (var lasting in (Component[])[new LocalizationManager(), new LevelsHandler(), new GlobalShaderValues(), new SceneLoader()])
+            Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
+        SceneLoader.Instance!.IsLoadingScene = false;
+        if (!words.Contains("new")) SaveManager.OnBeforeDatabaseLoaded.Add(Progress);
+        if (words.Contains("ru")) SaveManager.OnBeforeDatabaseLoaded.Add(() => SaveSettingsValues.CURRENT_LANGUAGE_ID = LocalizationManager.Russian);
+        var menu = AssetCatalogue.All.Scenes[SceneNames.Menu](default).Result;
+        foreach (var child in menu.Children.ToArray()) scene.Add(child);
+        if (words.Contains("levels"))
+            MenuEventsManager.OnMenuLoaded.Add(() =>
+            {
+                scene.Find<Canvas>();
+                foreach (var pages in Canvases.All.SelectMany(c => c.Children.OfType<WindowManager>())) pages.Open(LevelSelectorController.Panel);
+                Focus.Set(Focus.Current);
+            });
+    }
+
+    static void Progress()
+    {
+        var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Surf).ToList();
+        for (int i = 0; i < 5; i++)
+        {
+            SaveManager.COMPLETED_LEVELS.Add(levels[i].LevelNumber);
+            SaveManager.TIME_COMPLETED_LEVELS[levels[i].LevelNumber] = levels[i].BestDeveloperTimeResult * (.9f + i * .15f);
+            SaveManager.SCORE_COMPLETED_LEVELS[levels[i].LevelName] = 5120;
+            foreach (var reward in levels[i].MenuLevelReward!.Rewards.Take(3 - i)) SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add(reward.RewardId);
+            SaveManager.LEVEL_RUNS[levels[i].LevelNumber] = new() { Best = [new(61234, DateTime.UnixEpoch), new(71234, DateTime.UnixEpoch)], LastPlace = 2 };
+        }
+        var now = levels[5];
+        SaveManager.PLAY_LEVEL_NAME = now.LevelName;
+        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[now.LevelName] = 62;
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[now.LevelName] = 2;
+        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (128460, 1284);
+    }
+}

@@ -1,0 +1,146 @@
+using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Services;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+
+namespace Brelvo.Tests;
+
+public class LevelSelectionTests : OpenMenu
+{
+    static LevelInformationController Card => Seen().OfType<LevelInformationController>().Single();
+    static LevelSelectorController Selector => Pages.Find<LevelSelectorController>()!;
+    static string Chosen => Levels.GetLevelInformationByName(Card.SceneName)!.TranslatedName;
+
+    [Fact]
+    public void It_begins_at_the_first_level_to_do_and_the_arrows_choose_another()
+    {
+        Open(2);
+        Pages.Open(LevelSelectorController.Panel);
+        Press(Key.Right); // brings the ring
+        Assert.Equal("Paper Birds", Chosen);
+        Press(Key.Left, Key.Down);
+        Assert.Equal(("Copper Coil", LevelState.Blocked), (Chosen, Card.LevelState));
+        Press(Key.Enter);
+        Assert.False(SceneLoader.Instance!.IsLoadingScene);
+        Press(Key.Up, Key.Enter);
+        Assert.Equal(("Surf Easy 1", true), (SaveManager.PLAY_LEVEL_NAME, SceneLoader.Instance.IsLoadingScene));
+    }
+
+    [Fact]
+    public void Tabs_offer_other_levels_once_a_tutorial_is_done_and_the_last_played_kind_comes_first()
+    {
+        Open(1, () => SaveManager.PLAY_LEVEL_NAME = "Surf Easy 1 Hard");
+        Pages.Open(LevelSelectorController.Panel);
+        Frames(1);
+        Assert.Equal(LevelMode.Hard, Card.Mode);
+        Press(Key.C);
+        Assert.Equal("Stepping Stars", Chosen);
+        Press(Key.Z, Key.Z);
+        Assert.Equal(15, Selector.Indicators.Count);
+    }
+
+    [Fact]
+    public void A_new_player_finds_the_other_tabs_closed()
+    {
+        Open();
+        Pages.Open(LevelSelectorController.Panel);
+        Press(Key.C, Key.C);
+        Assert.Equal("First Light", Chosen);
+    }
+
+    static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>
+        new() { RewardId = id, RewardWay = way, MaxScoreForOpen = score, SuperSecret = super };
+
+    [Theory]
+    [InlineData(new[] { "met", "met", "open" }, .667f)]
+    [InlineData(new[] { "met", "super found", "met", "open" }, .75f)] // one for the few counts as one more for who has it
+    [InlineData(new[] { "open", "super", "met", "met" }, .333f)]
+    [InlineData(new string[0], 0)]
+    public void A_tile_shows_the_share_of_the_earned_rewards(string[] goals, float share)
+    {
+        SaveManager.ID_SECRETS_COLLECTED.Add("super found");
+        var level = new LevelInformation
+        {
+            LevelNumber = -1,
+            MenuLevelReward = new() { Rewards = [.. goals.Select(g => g.StartsWith("super") ? Goal(g, RewardAchievementWay.Secret, super: true) : Goal(g, score: g == "met" ? 0 : 9))] },
+        };
+        var tile = new LevelIndicatorView();
+        tile.UpdateIndicatorView(level, 1);
+        Assert.Equal(share, tile.Progress, .001f);
+    }
+
+    [Fact]
+    public void The_card_tells_the_results_and_the_unfinished_run()
+    {
+        Open(2, () =>
+        {
+            SaveManager.TIME_COMPLETED_LEVELS[2] = 83.456f;
+            SaveManager.SCORE_COMPLETED_LEVELS["Surf Easy 1"] = 5120;
+            foreach (var taken in Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards.Take(2)) SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add(taken.RewardId);
+            SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES["Surf Easy 1"] = 3725;
+            SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES["Surf Easy 1"] = 2;
+        });
+        Pages.Open(LevelSelectorController.Panel);
+        Selector.PreviousClick();
+        Frames(1);
+        string[] texts = Texts(Card);
+        Assert.Equal([], new[] { "Cloud Cradle", "01:23:456", "5,120", "60 %", "Stage 3, 01:02:05" }.Except(texts));
+        ButtonOf("Continue").Click();
+        Assert.True(SceneStates.isGameContinue);
+    }
+
+    sealed class SlowLevel : LevelInformation
+    {
+        public readonly TaskCompletionSource<Texture?> Picture = new();
+        public override Task<Texture?> LoadIcon() => Picture.Task;
+    }
+
+    [Fact]
+    public void A_late_picture_or_rank_of_another_level_does_not_reach_the_card()
+    {
+        Open();
+        SlowLevel first = new() { LevelNumber = -1, LevelName = "a" }, second = new() { LevelNumber = -2, LevelName = "b" };
+        SaveManager.LEVEL_RUNS[-1] = new() { Best = { new(1000, default) }, LastPlace = 1 };
+        var card = new LevelInformationController();
+        Scenes.Current.Add(new Engine.UI.Canvas { Children = { card } });
+        card.Initialize(first);
+        card.Initialize(second);
+        var picture = new Texture(2, 2);
+        second.Picture.SetResult(picture);
+        first.Picture.SetResult(new Texture(1, 1));
+        Frames(3);
+        Assert.Same(picture, card._levelInformationView.Picture);
+        Assert.Equal("-", card._levelRankInformationView.Value.Text);
+    }
+
+    [Fact]
+    public void A_reached_goal_is_paid_once()
+    {
+        Open(2, () => SaveManager.TIME_COMPLETED_LEVELS[2] = 1000);
+        Pages.Open(LevelSelectorController.Panel);
+        Selector.PreviousClick();
+        long before = SaveManager.CURRENCY_LONG;
+        SaveManager.TIME_COMPLETED_LEVELS[2] = Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards[0].TimePassLevelForOpen;
+        Selector.UpdateLevelSelector();
+        var goals = Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList();
+        foreach (var goal in goals.Concat(goals)) goal.Submit();
+        Assert.Equal(before + Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards[0].Currency, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void The_best_runs_of_this_computer_are_ranked()
+    {
+        for (int i = 0; i < 15; i++) Leaderboard.Add(1, 100 - i, moreIsBetter: false);
+        Leaderboard.Add(1, 92, moreIsBetter: false);
+        var list = Leaderboard.Read(1, 5);
+        Assert.Equal([86L, 87, 88, 89, 90], list.Scores.Select(s => s.Value));
+        Assert.Equal((8, 92L), (list.PlayerScore!.Value.Rank, list.PlayerScore.Value.Value));
+        Leaderboard.Add(1, 1000, moreIsBetter: false);
+        Assert.Null(Leaderboard.Read(1, 5).PlayerScore);
+    }
+}

@@ -1,0 +1,83 @@
+using Brelvo.Engine.Input;
+using Brelvo.Engine.UI;
+using Brelvo.Game.App;
+using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
+
+namespace Brelvo.Tests;
+
+public class MenuTests : OpenMenu
+{
+    [Fact]
+    public void Nothing_can_be_used_before_everything_is_there()
+    {
+        bool wasLoaded = false;
+        MenuEventsManager.OnMenuLoaded.Add(() => wasLoaded = MenuController.Instance!.IsLoaded);
+        Devices.PointerCaptured = true;
+        Open();
+        Assert.True(wasLoaded);
+        Assert.False(Devices.PointerCaptured);
+        Assert.Equal([Application.Version], SaveManager.VERSION_INITIALIZATIONS);
+        Assert.Empty(Errors);
+        Assert.True(ButtonOf("Play").IsUsable);
+    }
+
+    [Fact]
+    public void The_back_button_leaves_page_after_page_and_then_asks_before_it_ends_the_game()
+    {
+        Open();
+        Pages.Open("Settings");
+        Press(Key.Escape);
+        Assert.Equal("Play", Pages.CurrentName);
+        Press(Key.Escape);
+        Assert.True(ButtonOf("Keep playing").IsFocused);
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.DoesNotContain("Keep playing", Texts(Canvases.All[0]));
+        Press(Key.Escape);
+        Frames(2);
+        Press(Key.Left, Key.Left, Key.Enter); // the first key brings the ring
+        Seconds(2);
+        Assert.Empty(Errors);
+        Assert.True(Application.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(0, "", "First Light", false)]
+    [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
+    [InlineData(3, "Surf Easy 2", "Lantern Bay", false)]
+    [InlineData(3, "Surf Easy 1 unfinished", "Cloud Cradle", true)]
+    public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue)
+    {
+        string name = last.Replace(" unfinished", "");
+        Open(completed, () =>
+        {
+            SaveManager.PLAY_LEVEL_NAME = name;
+            if (name != last) SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = 62;
+        });
+        Press(Key.Enter, Key.Enter); // the first one only brings the ring
+        Assert.Equal((next, isContinue), (Levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME)!.TranslatedName, SceneStates.isGameContinue));
+        Assert.True(SceneLoader.Instance!.IsLoadingScene);
+    }
+
+    [Fact]
+    public void A_redesigned_level_forgets_its_time_once_unless_the_developers_were_beaten()
+    {
+        LevelInformation Redesigned(int number, int update) => new()
+        {
+            LevelNumber = number, LevelName = $"{number}", UpdateLevelId = update, BestDeveloperTimeResult = 50,
+            MenuLevelReward = new() { Rewards = { new() { RewardId = $"best {number}", RewardWay = Game.Rewards.MenuLevelRewardInformation.RewardValue.RewardAchievementWay.BestDeveloperResult } } },
+        };
+        LevelsHandler.Instance!.Object.DestroyNow();
+        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [Redesigned(1, 7), Redesigned(2, 8), Redesigned(3, 9), .. Game.Level.Design.LevelCatalogue.All.Levels] } } });
+        Open(2, () =>
+        {
+            SaveManager.TIME_COMPLETED_LEVELS = new() { [1] = 20, [2] = 20, [3] = 20 };
+            SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add("best 2");
+            SaveManager.UPDATED_LEVELS_RESET.Add(9);
+            SaveManager.COMPLETED_LEVELS.Add(3);
+        });
+        Assert.Equal([600f, 50f, 20f], [.. new[] { 1, 2, 3 }.Select(n => SaveManager.TIME_COMPLETED_LEVELS[n])]);
+        Assert.Equal([9, 7, 8], SaveManager.UPDATED_LEVELS_RESET);
+    }
+}
