@@ -113,7 +113,9 @@ public class ControlTests : UiRig
         Frames(1);
         Focus.Move(Down);
         Assert.Equal(safe, Focus.Current);
-        window.Back();
+        Assert.False(Focus.Back());
+        window.HearsEscape = true;
+        Assert.True(Focus.Back());
         Click(safe);
         Seconds(.5f);
         Assert.False(window.ActiveSelf);

@@ -41,6 +41,7 @@ public static class Canvases
 
     static Widget? Front(Widget from)
     {
+        if (from.OwnFade is { BlocksPointer: false }) return null; // on its way out, or only to look at
         for (int i = from.Children.Count - 1; i >= 0; i--)
             if (from.Children[i] is Widget { ActiveSelf: true } child && Front(child) is { } holder) return holder;
         return from is IFocusHolder and not Canvas ? from : null;

@@ -45,6 +45,9 @@ public static class Focus
     /// <summary>A typed character. Only a text field wants any.</summary>
     public static bool Type(char character) => Current is ITypes field && field.Type(character);
 
+    /// <summary>Escape, or B on a gamepad. True when something small in front was closed by it; else it is for the page or the game.</summary>
+    public static bool Back() => Canvases.Front() is IClosesFirst front && front.TryClose();
+
     /// <summary>A key that works anywhere on the page: whoever is nearest to the focus may take it, then everybody else in front.</summary>
     public static bool Press(Shortcut shortcut)
     {

@@ -11,6 +11,13 @@ public interface IFocusHolder
     Control? LastFocus { get; set; }
 }
 
+/// <summary>Something small in front of a page: Escape closes it, and the page hears nothing of that press.</summary>
+public interface IClosesFirst
+{
+    /// <summary>False when there was nothing to close.</summary>
+    bool TryClose();
+}
+
 /// <summary>Brings a part of itself into sight.</summary>
 public interface IReveals
 {

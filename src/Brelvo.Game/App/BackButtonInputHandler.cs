@@ -1,3 +1,4 @@
+using Brelvo.Engine.UI;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Services;
 
@@ -20,6 +21,7 @@ public class BackButtonInputHandler : Component
     void HandleEscape()
     {
         if (CaseStore.IsScrollingCase || AdsManager.AdsOpened || SceneLoader.InstanceOrNone is { IsLoadingScene: true } || !SaveManager.IsLoaded) return;
+        if (Focus.Back()) return;
         try { OnBackButtonClick.Raise(); }
         catch (Exception error) { Log.Error(error.Message); }
     }

@@ -15,7 +15,7 @@ public sealed class GDPRConsentView : Component
     public GDPRConsentView() => Window = new("consent.title")
     {
         ActiveSelf = false,
-        OnBack = Decline,
+        OnBack = Decline, HearsEscape = true,
         Content = { new Label("consent.question") { Style = Theme.Type.Lead } },
         Footer = { new Spacer(), new Button("consent.decline") { OnClick = Decline }, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
     };

@@ -4,7 +4,7 @@ using Brelvo.Engine.UI.Controls;
 namespace Brelvo.Engine.UI.Windows;
 
 /// <summary>A small list of actions beside the thing that it belongs to, never over it. A click anywhere else closes it.</summary>
-public sealed class Popup : Layer, IFocusHolder, IPointerPress
+public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
 {
     const float Distance = 10;
 
@@ -45,6 +45,8 @@ public sealed class Popup : Layer, IFocusHolder, IPointerPress
         Get<Appearing>()!.Leave();
         OnClosed?.Invoke();
     }
+
+    public bool TryClose() { Close(); return true; }
 
     public void OnPointerDown(PointerEvent pointer) { if (!_plate.PixelBox.Contains(pointer.Position)) Close(); }
     public void OnPointerUp(PointerEvent pointer) { }

@@ -8,7 +8,7 @@ namespace Brelvo.Engine.UI.Windows;
 /// A window over the page: a title, the content, and the actions below. It darkens what lies behind, holds the focus, and
 /// comes and goes softly with <see cref="Open"/> and <see cref="Close"/>.
 /// </summary>
-public class Window : Layer, IFocusHolder
+public class Window : Layer, IFocusHolder, IClosesFirst
 {
     readonly Plate _plate = new();
     readonly Column _content = new() { Gap = Theme.Space.X4, Padding = Theme.Space.X6 };
@@ -45,6 +45,9 @@ public class Window : Layer, IFocusHolder
     /// <summary>What Escape and the cross do: the same as the safe button. Without it the window just closes.</summary>
     public Action? OnBack { get; set; }
 
+    /// <summary>Whether Escape comes here by itself. Off for windows that the game closes in an order of its own.</summary>
+    public bool HearsEscape { get; set; }
+
     /// <summary>Called when it has left the screen.</summary>
     public Action? OnClosed { get; set; }
 
@@ -60,6 +63,12 @@ public class Window : Layer, IFocusHolder
     }
 
     public void Close() => _appearing.Leave(OnClosed);
+
+    public bool TryClose()
+    {
+        if (HearsEscape) Back();
+        return HearsEscape;
+    }
 
     public void Back() { if (OnBack != null) OnBack(); else Close(); }
 

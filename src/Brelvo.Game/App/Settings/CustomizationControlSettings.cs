@@ -9,7 +9,7 @@ using Brelvo.Game.App.Widgets;
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>The layout editor: the player drags the parts of the heads-up display to where he wants them, and scales the chosen one.</summary>
-public sealed class CustomizationControlSettings : Layer, IFocusHolder, IShortcuts
+public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesFirst, IShortcuts
 {
     public List<DragUI?> _dragUiElements = [];
 
@@ -81,6 +81,8 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IShortcu
         OnUncover?.Invoke(false);
         Get<Appearing>()!.Leave();
     }
+
+    public bool TryClose() { Close(); return true; }
 
     public void Initialize()
     {

@@ -114,7 +114,7 @@ public sealed class SettingsPage : Page, IShortcuts
     {
         var window = new Window(title)
         {
-            Extent = Theme.Size.WindowMedium,
+            Extent = Theme.Size.WindowMedium, HearsEscape = true,
             Content = { new ScrollView { Height = Theme.Size.WindowSmall, Children = { new Label(text) } } },
         };
         window.OnClosed = window.Destroy;
