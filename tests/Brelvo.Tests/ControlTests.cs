@@ -168,10 +168,11 @@ public class ControlTests : UiRig
                 new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
             },
         });
-        // The compiler measures the code at first, which costs memory of its own, and on a busy machine for long; the best round counts.
+        // At first the compiler only watches the code, which costs memory of its own. It needs a quiet moment to finish its work.
         long least = long.MaxValue;
         for (int round = 0; round < 60 && least > 0; round++)
         {
+            Thread.Sleep(round * 5);
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 100; i++) { clock.Write($"{i % 10}:{i % 7}"); Frames(1); Canvases.Draw(); }
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
