@@ -21,6 +21,14 @@ public class UiTests : UiRig
     }
 
     [Fact]
+    public void A_long_list_takes_the_room_that_is_left_and_scrolls_the_rest()
+    {
+        var list = new ScrollView { Padding = 0, Children = { new Widget { Height = 900 } } };
+        Show(new Column { Height = 300, Place = Anchor.TopLeft, Children = { new Widget { Height = 100, Width = 50 }, list } });
+        Assert.Equal((200, 700), (list.Size.Y, list.MostOffset));
+    }
+
+    [Fact]
     public void Texts_break_at_their_width_and_push_what_follows()
     {
         var text = new Label { Text = "Look along the ramp, not down at it" };

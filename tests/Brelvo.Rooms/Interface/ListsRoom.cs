@@ -15,8 +15,8 @@ public sealed class ListsRoom : UiRoom
         ActiveSelf = false,
         Content =
         {
-            new ListRow("Equip") { Icon = "check" }, new ListRow("View in 3D") { Icon = "eye" }, new ListRow("Use for crafting") { Icon = "craft" },
-            new ListRow("Sell") { Icon = "sell", Interactable = false, Content = { new Label { Text = "Your only one", Style = Theme.Type.Caption } } },
+            new ListRow("Equip") { Format = ButtonFormat.Small, Icon = "check" }, new ListRow("View in 3D") { Format = ButtonFormat.Small, Icon = "eye" }, new ListRow("Use for crafting") { Format = ButtonFormat.Small, Icon = "craft" },
+            new ListRow("Sell") { Format = ButtonFormat.Small, Icon = "sell", Interactable = false, Content = { new Label { Text = "Your only one", Style = Theme.Type.Caption } } },
         },
     };
 

@@ -16,11 +16,10 @@ public sealed class ListRow : Button
 
     protected override Vector2 MeasureContent(Vector2 offered)
     {
-        bool isLarge = Format == ButtonFormat.Large;
-        if (Label != null) Label.Style ??= isLarge ? Theme.Type.LeadStrong : Theme.Type.Body;
+        if (Label != null) Label.Style ??= Format == ButtonFormat.Large ? Theme.Type.LeadStrong : Theme.Type.Body;
         Line.Gap = Theme.Space.X3;
         Line.Padding = new(Theme.Space.X3, 0);
-        return new(Line.Measure(offered).X, isLarge ? Theme.Size.RowLarge : Theme.Size.Row);
+        return new(Line.Measure(offered).X, Format switch { ButtonFormat.Large => Theme.Size.RowLarge, ButtonFormat.Small => Theme.Size.Button, _ => Theme.Size.Row });
     }
 
     protected override void Paint(Painter painter)

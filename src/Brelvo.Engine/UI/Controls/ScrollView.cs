@@ -85,7 +85,10 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll, IReveals
         foreach (var child in Shown) child.Arrange(room);
     }
 
-    protected override Vector2 MeasureContent(Vector2 offered)
+    // It asks for no more than there is: the rest is what one scrolls to.
+    protected override Vector2 MeasureContent(Vector2 offered) => Vector2.Min(Whole(offered), offered);
+
+    Vector2 Whole(Vector2 offered)
     {
         var room = offered - Padding.Size;
         return MeasureAll(IsHorizontal ? room with { X = float.PositiveInfinity } : room with { Y = float.PositiveInfinity }) + Padding.Size;
@@ -93,7 +96,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll, IReveals
 
     protected override void ArrangeContent(Vector2 size)
     {
-        Length = Along(MeasureContent(size));
+        Length = Along(Whole(size));
         _goal = Math.Clamp(_goal, 0, MostOffset);
         Put(Math.Clamp(_offset, 0, MostOffset));
     }

@@ -11,7 +11,7 @@ public sealed partial class ItemFrame
     const int Ranks = 8;
     const float SheenSeconds = 4, SheenWidth = 26, Dim = .4f;
 
-    static readonly TextStyle Secret = new(40, 44, 700);
+    TextBlock? _secret;
 
     static Vector2 SizeOf(ItemFormat format) => format switch { ItemFormat.Large => new(120, 140), ItemFormat.Medium => new(88), _ => new(52) };
 
@@ -99,13 +99,9 @@ public sealed partial class ItemFrame
 
     void PaintSecret(Painter painter, Rect box)
     {
-        _secret ??= Text("?", Secret);
-        painter.Text(_secret, new(0, box.Height * .3f - 14, box.Width, 44), Theme.Text.Disabled, Align.Center);
+        if (_secret == null) (_secret = new()).Set("?", Theme.Type.Display);
+        painter.Text(_secret, new(0, box.Height * .2f, box.Width, Theme.Type.Display.Line), Theme.Text.Disabled, Align.Center);
     }
-
-    TextBlock? _secret;
-
-    static TextBlock Text(string text, TextStyle style) { var block = new TextBlock(); block.Set(text, style); return block; }
 
     void PaintFree(Painter painter, Rect box)
     {
