@@ -15,6 +15,9 @@ namespace Brelvo.Game.Hud;
 /// <summary>The whole display during play. The places of its movable parts stand in data/ui/hud.jsonc.</summary>
 static class HudTemplate
 {
+    /// <summary>Between the time and the cases.</summary>
+    const float WidestWords = 860;
+
     static readonly PlayerActions Actions = new();
 
     public static SceneObject Build()
@@ -139,7 +142,7 @@ static class HudTemplate
     static Layer Intro()
     {
         var text = new Label { Style = Theme.Type.LeadStrong, ReadsTags = true };
-        var plate = new Panel { Surface = Theme.Surface.HudPlate, Padding = Theme.Space.X4, MaxWidth = Theme.Size.WindowMedium, Place = new(Anchor.Bottom, 0, -Theme.Space.X12), Children = { text } };
+        var plate = new Panel { Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = new(Theme.Space.X4, 6), MaxWidth = WidestWords, Place = new(Anchor.Top, 0, Theme.Space.X12), Children = { text } };
         var skip = new Button("hud.skip_intro") { Place = new(Anchor.BottomRight, -Theme.Space.X8, -Theme.Space.X12), Components = { new JumpKeyClicks() } };
         skip.Content.Add(new KeyCaps(Actions.Jump.Keys));
         return new()

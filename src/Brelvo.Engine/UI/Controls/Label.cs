@@ -17,7 +17,7 @@ public class Label : Widget, IText
     /// <summary>A text from the tables; values take the places {0}, {1} … in it.</summary>
     public Label(string key, params object[] values) { Key = key; Values = values; }
 
-    public string? Key { get; set { field = value; _version = 0; Relayout(); } }
+    public string? Key { get; set { if (Change(ref field, value)) _version = 0; } }
     public object[] Values { get; set { field = value; _version = 0; Relayout(); } } = [];
 
     /// <summary>The text as it is shown. One that is set stands as it is, whatever the language.</summary>
