@@ -104,6 +104,31 @@ public class HudTests : PlayedLevel
     }
 
     [Fact]
+    public void On_a_phone_fingers_steer_and_jump()
+    {
+        Play(Level(2));
+        SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Joystick;
+        foreach (var element in Hud._hudElements) if (element._platformTypes is [BuildPlatformType.Mobile]) element._platformTypes = null;
+        Hud.InitializeHudElements();
+        Hud.UpdateHudElements();
+        Frames(1);
+
+        var stick = Hud._joystick.PixelBox;
+        Pointer.Press(stick.Center + new Vector2(0, -stick.Height / 4), 0, PointerKind.Touch);
+        Assert.Equal(new(0, .5f), Hud.ReadJoystick());
+        Pointer.Move(stick.Center + new Vector2(500, 0), 0);
+        Assert.Equal(new(1, 0), Hud.ReadJoystick());
+        string told = "";
+        HudController.OnJump.Add(() => told += "jump ");
+        HudController.OnJumpCanceled.Add(() => told += "end ");
+        Pointer.Press(((Widget)Hud._joystick.Parent!.Find<Game.App.Widgets.HoldButton>()!.Object).PixelBox.Center, 1, PointerKind.Touch);
+        Assert.Equal("jump ", told);
+        Pointer.Release(1);
+        Pointer.Release(0);
+        Assert.Equal(("jump end ", default), (told, Hud.ReadJoystick()));
+    }
+
+    [Fact]
     public void The_display_follows_the_run()
     {
         SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true;

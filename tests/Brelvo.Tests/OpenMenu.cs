@@ -26,6 +26,7 @@ public abstract class OpenMenu : Fresh
     {
         SaveManager.OnBeforeDatabaseLoaded.Add(() =>
         {
+            SaveManager.TUTORIALS_COMPLETED.Add("goals"); // he has seen the menu before
             SaveManager.COMPLETED_LEVELS.AddRange(Levels.AllLevelsInfo.Take(completed).Select(l => l.LevelNumber));
             progress?.Invoke();
         });

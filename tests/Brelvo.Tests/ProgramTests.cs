@@ -56,7 +56,7 @@ public class ProgramTests : Fresh, IDisposable
         Start();
         SceneLoader.Instance!.FailScene(new InvalidDataException("no gate"));
         Until(() => Scenes.Current.Name == SceneNames.Menu && !IsCovered);
-        var message = Canvases.All.SelectMany(c => c.Children).OfType<Window>().Single();
+        var message = Canvases.All.SelectMany(c => c.Children).OfType<Window>().Last(); // in front of what the menu shows a newcomer
         Canvases.Controls(message).OfType<Button>().Last().Click();
         Frames(2);
         Assert.True(message.IsDestroyed);

@@ -13,8 +13,8 @@ public sealed partial class HudController
     public static readonly GameEvent OnJump = new(), OnJumpStarted = new(), OnJumpCanceled = new(), OnShow = new(), OnHit = new(),
         OnUseWeaponBonus = new(), OnNextWeapon = new(), OnPreviousWeapon = new();
 
-    /// <summary>The stick on the screen, where there is one.</summary>
-    public Joystick? _joystick { get; init; }
+    /// <summary>The stick on the screen; it rests where it isn't seen.</summary>
+    public required Joystick _joystick { get; init; }
 
     readonly BrelvoInputActions _brelvoInput = new();
     bool _canUseButtons;
@@ -37,7 +37,7 @@ public sealed partial class HudController
     }
 
     /// <summary>Where the stick on the screen points.</summary>
-    public Vector2 ReadJoystick() => _joystick?.Value ?? default;
+    public Vector2 ReadJoystick() => _joystick.Value;
 
     /// <summary>A press that has just answered a window is no jump.</summary>
     public void Jump()

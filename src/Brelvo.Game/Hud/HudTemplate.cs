@@ -24,10 +24,11 @@ static class HudTemplate
     {
         Label level = Text(Theme.Type.Label), stage = Text(Theme.Type.Caption);
         var crosshair = new Crosshair { Place = Anchor.Center, Components = { new HudElement() } };
+        var touch = new TouchControls();
         var main = new Layer
         {
             Place = Anchor.Fill,
-            Children = { new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } }, crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed() },
+            Children = { new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } }, crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed(), touch },
         };
         var display = new Layer
         {
@@ -42,7 +43,7 @@ static class HudTemplate
             {
                 new HudController
                 {
-                    _hudElements = elements, _textLevelName = level, _textStage = stage,
+                    _hudElements = elements, _textLevelName = level, _textStage = stage, _joystick = touch.Joystick,
                     _mainSwipeMenu = main.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
                 },
                 new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
@@ -149,7 +150,7 @@ static class HudTemplate
         {
             Place = Anchor.Fill,
             Components = { new IntroTutorialView { _introTutorialCanvas = plate, _textTutorial = text }, new SkipIntro { _buttonSkip = skip } },
-            Children = { plate, skip },
+            Children = { new Layer { Place = Anchor.Fill, Components = { new HudElement { _disableIfHideHud = false } }, Children = { plate } }, skip },
         };
     }
 }

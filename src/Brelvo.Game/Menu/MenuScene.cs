@@ -5,6 +5,7 @@ using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Rewards;
@@ -23,6 +24,7 @@ static class MenuScene
         var (settings, levels) = (new SettingsPage(), new LevelsPage(LevelCatalogue.All.Levels, control.OpenLeaderboard));
         pages.Children.Add([new HomePage(control.OpenExitWindow), levels, settings]);
         canvas.Add(pages);
+        canvas.Add(new TutorialHintWindow("goals"));
 
         var (tutorial, quests, sounds) = (new FirstOpenGameTutorial(), new QuestManager(), new SoundPlayer());
         var menu = new MenuController

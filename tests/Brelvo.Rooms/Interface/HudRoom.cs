@@ -15,7 +15,7 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class HudRoom : Room
 {
-    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:endless an endless run; an added ru the Russian texts";
+    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:endless an endless run, hud:touch the buttons for fingers; an added ru the Russian texts";
 
     public override void Build(Scene scene)
     {
@@ -36,8 +36,14 @@ public sealed class HudRoom : Room
         {
             if (choice.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
             GameTheme.FollowStage(LevelColors.Blue);
+            if (choice.Contains("touch")) SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Joystick;
             var level = new LevelInformation { Mode = choice.Contains("endless") ? LevelMode.Endless : LevelMode.Simple };
-            foreach (var element in hud.All<HudElement>()) { element.Initialize(level); element.UpdateState(false); }
+            foreach (var element in hud.All<HudElement>())
+            {
+                if (choice.Contains("touch")) element._platformTypes = element._platformTypes == null ? null : element._platformTypes[0] == BuildPlatformType.Mobile ? null : [BuildPlatformType.Mobile];
+                element.Initialize(level);
+                element.UpdateState(false);
+            }
 
             var display = hud.Get<HudController>()!;
             display._textLevelName.Text = "Glass Canyon";

@@ -37,6 +37,7 @@ public sealed class MenuRoom : Room
 
     static void Progress()
     {
+        SaveManager.TUTORIALS_COMPLETED.Add("goals");
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Surf).ToList();
         for (int i = 0; i < 5; i++)
         {

@@ -4,6 +4,7 @@ using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Settings;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 
@@ -22,6 +23,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
     readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
     readonly LevelProgressAdvancedModule _advancedModule = new();
     readonly GamePause _pause;
+    readonly TabStrip _tabs;
 
     public PausePage(GamePause pause) : base(ContentTop)
     {
@@ -35,8 +37,13 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
         FirstFocus = resume;
 
         // The parts of the middle panel, each behind its tab.
-        (string Name, string Tab, Widget Panel)[] sections = [("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 })];
-        var tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
+        var hints = TutorialHint.All.Where(h => h.InPause);
+        (string Name, string Tab, Widget Panel)[] sections =
+        [
+            ("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 }),
+            .. hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
+        ];
+        _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
         panels.Children.Add(sections.Select(s => s.Panel));
         Add(new Layer
@@ -68,13 +75,13 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
                 new Panel
                 {
                     Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
-                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { tabs } }, new Divider(), panels } } },
+                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { _tabs } }, new Divider(), panels } } },
                 },
                 _advancedModule,
             },
         });
         Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("pause.resume", Key.Escape, Key.PadEast)]);
-        Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = tabs });
+        Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
     }
 
     static float Edge => Theme.Space.X2 + Theme.Stroke.Hair;
@@ -95,6 +102,13 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
         }
     }
 
+    /// <summary>A dot at each tab whose reward still waits.</summary>
+    void MarkHints()
+    {
+        int tab = 0;
+        foreach (var hint in TutorialHint.All) if (hint.InPause) _tabs.Mark(++tab, hint.Reward.IsRewardCompleted() ? -1 : 0);
+    }
+
     /// <summary>The run doesn't change while it stands still, except by a skipped stage.</summary>
     public void UpdateState()
     {
@@ -102,6 +116,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
         _textCurrentTimePassing.Text = AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(run.GetLevelTimePassed(), "fff");
         _where.Values = [run.GetLevelInformation().TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _advancedModule.UpdateState();
+        MarkHints();
     }
 
     /// <summary>A click beside the panels goes on with the game; a drag there, as from turning the view, does not.</summary>
