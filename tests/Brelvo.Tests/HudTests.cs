@@ -138,6 +138,7 @@ public class HudTests : PlayedLevel
         Assert.Equal(3, rail.Marks.Count);
         Assert.InRange(rail.Now, .01f, .2f);
         Assert.Equal(AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(Run.GetLevelTimePassed(), "fff"), LabelOf<TimeLeftText>().Text);
+        Assert.Equal(LabelOf<TimeLeftText>().Text, ((Label)Run.GetCurrentStage()!.Object.Find<TimeLeftText>()!.Object).Text); // the clock in the gate
         Assert.Equal($"{Player.movementValues.metersPerSecond:0.0}", Find<HudView>()._textSpeed.Text);
         PassGate();
         Frames(1);

@@ -15,12 +15,18 @@ sealed class GpuMesh : GpuThing
 
     readonly uint _array, _vertices, _indices;
     uint _places;
-    int _room;
+    int _room, _version;
 
-    public static GpuMesh Of(Mesh mesh) => (GpuMesh)(mesh.OnCard ??= new GpuMesh(mesh));
+    public static GpuMesh Of(Mesh mesh)
+    {
+        if (mesh.OnCard is not GpuMesh card) mesh.OnCard = card = new(mesh);
+        else if (card._version != mesh.Version) card.Update(mesh);
+        return card;
+    }
 
     unsafe GpuMesh(Mesh mesh)
     {
+        _version = mesh.Version;
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
         fixed (Vertex* vertices = mesh.Vertices) _vertices = Rlgl.LoadVertexBuffer(vertices, mesh.Vertices.Length * sizeof(Vertex), false);
@@ -32,6 +38,12 @@ sealed class GpuMesh : GpuThing
         Use(GripPlace, 4, UnsignedByte, nameof(Vertex.Grip));
         fixed (ushort* indices = mesh.Indices) _indices = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
+    }
+
+    unsafe void Update(Mesh mesh)
+    {
+        _version = mesh.Version;
+        fixed (Vertex* vertices = mesh.Vertices) Rlgl.UpdateVertexBuffer(_vertices, vertices, mesh.Vertices.Length * sizeof(Vertex), 0);
     }
 
     static unsafe void Use(uint place, int size, int type, string field)

@@ -45,6 +45,9 @@ public sealed class Mesh
 
     internal object? OnCard;
 
+    /// <summary>Who changes vertices in place counts this up. Their number and the triangles stay.</summary>
+    public int Version { get; internal set; }
+
     public Mesh(Vertex[] vertices, ushort[] indices, params MeshPart[] parts)
     {
         if (vertices.Length > MostVertices) throw new ArgumentException($"A mesh holds at most {MostVertices} vertices, not {vertices.Length}.");

@@ -34,7 +34,7 @@ public sealed class WorldCanvas : Canvas
         return (new Vector2(point.X, -point.Y) + Room / 2) * Density;
     }
 
-    /// <summary>Gives the triangles to the cameras as a mesh, a new one only when they changed.</summary>
+    /// <summary>Gives the triangles to the cameras as a mesh. A clock that runs changes it in place.</summary>
     sealed class Standing(WorldCanvas canvas) : Renderer
     {
         static readonly Shader Shader = new("ui", "ui", "IN_WORLD");
@@ -60,18 +60,25 @@ public sealed class WorldCanvas : Canvas
         void Make()
         {
             var triangles = canvas.Triangles;
-            _drawn = triangles.Corners.ToArray();
-            var vertices = new Vertex[_drawn.Length];
+            if (_mesh == null || _drawn.Length != triangles.Corners.Length || !triangles.Indices.SequenceEqual(_mesh.Indices)) MakeAnew();
+            triangles.Corners.CopyTo(_drawn);
             var middle = canvas.Room / 2;
-            for (int i = 0; i < vertices.Length; i++)
+            for (int i = 0; i < _drawn.Length; i++)
             {
                 var place = (_drawn[i].Position / canvas.Density - middle) * canvas.MetresPerUnit;
-                vertices[i] = new() { Position = new(place.X, -place.Y, 0), Normal = -Vector3.UnitZ, Uv = _drawn[i].Texel, Color = _drawn[i].Color };
+                _mesh!.Vertices[i] = new() { Position = new(place.X, -place.Y, 0), Normal = -Vector3.UnitZ, Uv = _drawn[i].Texel, Color = _drawn[i].Color };
             }
+            _mesh!.Version++;
+        }
+
+        void MakeAnew()
+        {
+            var triangles = canvas.Triangles;
+            _drawn = new Corner[triangles.Corners.Length];
             var parts = new MeshPart[triangles.Batches.Length];
             for (int i = 0; i < parts.Length; i++) parts[i] = new(triangles.Batches[i].FirstIndex, triangles.Batches[i].Count);
             while (_materials.Count < parts.Length) _materials.Add(new(Shader) { Blend = Blend.Mix, TwoSided = true });
-            _mesh = new(vertices, triangles.Indices.ToArray(), parts);
+            _mesh = new(new Vertex[_drawn.Length], triangles.Indices.ToArray(), parts);
         }
     }
 }

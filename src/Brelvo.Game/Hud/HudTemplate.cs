@@ -76,12 +76,16 @@ static class HudTemplate
 
     static StageRail Stages() => new() { Width = 300, Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } } };
 
-    static Row Lives() => new()
+    static Widget Lives()
     {
-        Gap = Theme.Space.X2,
-        Components = { new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Endless], _enableIfLose = true } },
-        Children = { new Icon("life") { Tone = Theme.Status.Danger }, new Label { Style = Theme.Type.Numeral, HasShadow = true, Components = { new PlayerLivesView() } } },
-    };
+        var text = Text(Theme.Type.Numeral);
+        var lives = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Icon("life") { Tone = Theme.Status.Danger }, text } };
+        return new()
+        {
+            Components = { new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Endless], _enableIfLose = true }, new PlayerLivesView { _livesObject = lives, _textLivesCount = text } },
+            Children = { lives },
+        };
+    }
 
     static Row Cases()
     {

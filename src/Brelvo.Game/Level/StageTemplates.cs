@@ -1,5 +1,7 @@
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Physics;
+using Brelvo.Engine.UI;
+using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
@@ -52,17 +54,27 @@ public static class StageTemplates
         return new(kind.ToString()) { Tag = tag, Components = { piece, kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider() } };
     }
 
-    static SceneObject Gate() => new("Transition")
+    static SceneObject Gate()
     {
-        Tag = "Transition",
-        Components =
+        // The gate's object is as wide as the gate, so the clock takes a share of that.
+        var clock = new WorldCanvas
         {
-            new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
-            new TransitionEffects
+            Width = 320, Height = 80, MetresPerUnit = .0018f, LocalPosition = new(0, 0, -.01f),
+            Children = { new Label { Style = Theme.Type.NumeralHero, Place = Anchor.Center, Components = { new TimeLeftText() } } },
+        };
+        return new("Transition")
+        {
+            Tag = "Transition",
+            Components =
             {
-                Effects = StageThings.Gate,
-                FinishEffects = () => new("Finish") { Components = { new Beam { To = new(0, 90, 0), HalfWidth = 3, Material = StageMaterials.Column } } },
+                new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
+                new TransitionEffects
+                {
+                    Timer = clock, Effects = StageThings.Gate,
+                    FinishEffects = () => new("Finish") { Components = { new Beam { To = new(0, 90, 0), HalfWidth = 3, Material = StageMaterials.Column } } },
+                },
             },
-        },
-    };
+            Children = { clock },
+        };
+    }
 }

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>The gate to the next stage. It shines in that stage's colour, and the run's time stands in its dark middle.</summary>
@@ -15,7 +12,7 @@ public class TransitionEffects : Component
     /// <summary>The gate's look in a colour, for a ring of this radius, and what is added around the last gate of a level.</summary>
     public Func<float, LevelColors, SceneObject>? Effects { get; init; }
     public Func<SceneObject>? FinishEffects { get; init; }
-    /// <summary>A branch with a text, for the time.</summary>
+    /// <summary>The clock in it; only a run has one.</summary>
     public SceneObject? Timer { get; init; }
 
     public LevelColors GetColor => NextLevelColor;
@@ -40,12 +37,5 @@ public class TransitionEffects : Component
     {
         effect.LocalScale = Vector3.One / Object.LocalScale;
         _effectsGameObjects.Add(Object.Add(effect));
-    }
-
-    protected override void OnEnable() => Show(0, "fff");
-
-    void Show(float seconds, string fraction)
-    {
-        if (Timer?.Find<IText>(inactiveToo: true) is { } text) text.Text = AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, fraction);
     }
 }

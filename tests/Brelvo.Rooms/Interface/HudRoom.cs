@@ -10,6 +10,7 @@ using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Player;
 
 namespace Brelvo.Rooms.Interface;
 
@@ -54,6 +55,11 @@ public sealed class HudRoom : Room
             foreach (var (label, worth) in hud.Find<CasesProgressUI>()!._textCasesProgress.Zip([240, 120, 350])) label.Text = $"{worth}";
             if (hud.Find<LevelProgressBar>()?.Object is StageRail rail)
                 (rail.Marks, rail.Now) = ([.. new[] { LevelColors.Green, LevelColors.LightBlue, LevelColors.Blue, LevelColors.Orange, LevelColors.Red, LevelColors.MidBlueViolet }.Select(c => new Engine.UI.Tone(StagePalette.Of(c).Accent))], 2.4f);
+            EndlessLevelController.OnLivesCountUpdate.Raise(3);
+            var run = new LevelGameData();
+            run.SetLevelInformation(level);
+            hud.All<HudElement>().Select(e => e.Object).OfType<EndlessModePlayerStateView>().Single()
+                .UpdateView(run, LevelPlayerSettings.Read(LevelInformation.LevelBaseType.Surf).MovementValues, new() { _rewardForStageComplete = 150 });
             GameEventsManager.JumpDisabled();
             GameEventsManager.JumpProgressUpdate(.78f, false);
 

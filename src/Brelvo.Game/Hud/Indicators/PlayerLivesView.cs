@@ -3,10 +3,13 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud.Indicators;
 
-/// <summary>Lets the label that it sits on show the lives of an endless run.</summary>
+/// <summary>The lives of an endless run, from the moment in which there are any.</summary>
 public sealed class PlayerLivesView : Component
 {
     const float TweenDuration = .5f, Punch = .5f;
+
+    public required SceneObject _livesObject { get; init; }
+    public required Label _textLivesCount { get; init; }
 
     Tween? _punch;
 
@@ -14,7 +17,8 @@ public sealed class PlayerLivesView : Component
 
     public void UpdateLivesView(int lives)
     {
-        ((Label)Object).Write($"{Math.Max(lives, 0)}");
-        (_punch ??= Tweens.Punch(TweenDuration, by => Object.LocalScale = new(1 + Punch * by, 1 + Punch * by, 1))).Play(this);
+        _livesObject.SetActive(true);
+        _textLivesCount.Write($"{Math.Max(lives, 0)}");
+        (_punch ??= Tweens.Punch(TweenDuration, by => _textLivesCount.LocalScale = new(1 + Punch * by, 1 + Punch * by, 1))).Play(this);
     }
 }

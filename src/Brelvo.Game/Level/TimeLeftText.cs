@@ -1,8 +1,7 @@
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
-using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud.Indicators;
+namespace Brelvo.Game.Level;
 
 /// <summary>Lets the label that it sits on show the level time.</summary>
 public sealed class TimeLeftText : Component
