@@ -53,6 +53,7 @@ public partial class LevelInformation
     /// <summary>Names a redesign of the level, after which old best times no longer count; 0 for none.</summary>
     public int UpdateLevelId { get; init; }
 
+    public bool HasDeveloperResult => _bestDeveloperTimeResult >= 1;
     /// <summary>Seconds of the designers' best run; out of reach while there is none.</summary>
-    public float BestDeveloperTimeResult { get => _bestDeveloperTimeResult < 1 ? 99999 : _bestDeveloperTimeResult; init => _bestDeveloperTimeResult = value; }
+    public float BestDeveloperTimeResult { get => HasDeveloperResult ? _bestDeveloperTimeResult : 99999; init => _bestDeveloperTimeResult = value; }
 }

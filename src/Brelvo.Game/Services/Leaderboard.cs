@@ -5,7 +5,8 @@ namespace Brelvo.Game.Services;
 public readonly record struct LeaderboardScore(int Rank, long Value, DateTime Utc);
 
 /// <param name="PlayerScore">The player's own line; nothing when he has none.</param>
-public sealed record LeaderboardData(IReadOnlyList<LeaderboardScore> Scores, LeaderboardScore? PlayerScore);
+/// <param name="RunsCount">Of all, also those that have no line.</param>
+public sealed record LeaderboardData(IReadOnlyList<LeaderboardScore> Scores, LeaderboardScore? PlayerScore, int RunsCount = 0);
 
 /// <summary>
 /// Stands in for the game services' leaderboards, which do not exist here: it ranks the runs that were finished on this
@@ -23,12 +24,13 @@ static class Leaderboard
         runs.LastPlace = place < Places ? place + 1 : 0;
         runs.Best.Insert(place, new(value, Clock.Utc));
         if (runs.Best.Count > Places) runs.Best.RemoveAt(Places);
+        runs.Count++;
     }
 
     public static LeaderboardData Read(int levelNumber, int rowCount)
     {
         if (!SaveManager.LEVEL_RUNS.TryGetValue(levelNumber, out var runs)) return new([], null);
         var scores = runs.Best.Select((r, i) => new LeaderboardScore(i + 1, r.Value, r.Utc)).ToList();
-        return new(scores.Take(rowCount).ToList(), runs.LastPlace > 0 ? scores[runs.LastPlace - 1] : null);
+        return new(scores.Take(rowCount).ToList(), runs.LastPlace > 0 ? scores[runs.LastPlace - 1] : null, Math.Max(runs.Count, scores.Count));
     }
 }

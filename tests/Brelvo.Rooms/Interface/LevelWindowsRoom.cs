@@ -34,9 +34,18 @@ public sealed class LevelWindowsRoom : Room
         protected override void OnEnable() => Listen(SaveManager.OnDatabaseLoaded, () =>
         {
             if (words.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
-            SaveManager.PLAY_LEVEL_NAME = LevelsHandler.Instance!.AllLevelsInfo[4].LevelName;
-            SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3]);
+            var level = LevelsHandler.Instance!.AllLevelsInfo[4];
+            SaveManager.PLAY_LEVEL_NAME = level.LevelName;
+            SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3, level.LevelNumber]);
+            SaveManager.COMPLETED_FIRST_LEVELS.Add(level.LevelNumber);
+            SaveManager.TIME_COMPLETED_LEVELS[level.LevelNumber] = 85.79f;
+            SaveManager.LEVEL_RUNS[level.LevelNumber] = new()
+            {
+                Count = 13, Best = [new(85790, Day(14)), new(91530, Day(12)), new(98630, Day(9)), new(99020, Day(9)), new(104200, Day(8))],
+            };
         });
+
+        static DateTime Day(int day) => new(2025, 12, day, 12, 0, 0, DateTimeKind.Utc);
 
         protected override void OnStart() => Run(Show());
 

@@ -9,4 +9,6 @@ public sealed class LevelRuns
     public List<Run> Best { get; set; } = [];
     /// <summary>0 when it wasn't among the best.</summary>
     public int LastPlace { get; set; }
+    /// <summary>Of all runs.</summary>
+    public int Count { get; set; }
 }

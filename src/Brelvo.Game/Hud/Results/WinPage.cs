@@ -5,6 +5,7 @@ using Brelvo.Engine.UI.Painting;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.App;
 using Brelvo.Game.Level;
+using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Hud;
 
@@ -15,6 +16,8 @@ sealed class WinPage : Page, IShortcuts
 
     readonly Label _textLevelName = new() { Style = Theme.Type.Title, Tone = Theme.Text.Secondary }, _textTimePass = new() { Style = Theme.Type.NumeralResult };
     readonly Fact _record = new(), _score = new();
+    readonly WinRating _winRating = new();
+    readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
     readonly Button _next;
     readonly GamePause _pause;
 
@@ -44,7 +47,11 @@ sealed class WinPage : Page, IShortcuts
             Gap = Theme.Space.X6,
             Children =
             {
-                new Row { Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { Reward } },
+                new Row
+                {
+                    Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
+                    Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _levelAchievementRewardController } } },
+                },
                 new Row
                 {
                     Gap = Theme.Space.X2,
@@ -63,6 +70,22 @@ sealed class WinPage : Page, IShortcuts
 
     public RewardPanel Reward { get; } = new();
 
+    Panel BestRuns() => new()
+    {
+        Grow = 1, Padding = Theme.Stroke.Hair,
+        Children =
+        {
+            new Column
+            {
+                Children =
+                {
+                    new Row { Height = Theme.Size.RowLarge, Padding = new(Theme.Space.X4, 0), Children = { new Label("rating.title") { Style = Theme.Type.Label, Grow = 1 }, _winRating.RunsCount } },
+                    new Divider(), new ScrollView { Grow = 1, Padding = Theme.Space.X2, Children = { _winRating } },
+                },
+            },
+        },
+    };
+
     /// <param name="record">Seconds of the best run before this one; 0 without any.</param>
     public void Show(LevelGameData run, float record)
     {
@@ -73,6 +96,8 @@ sealed class WinPage : Page, IShortcuts
         if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
         else _record.Show("win.record", Time(record > 0 ? record : time), null);
         _score.Show("win.score", $"{run.GetScore():N0}", null);
+        _winRating.CreateNewWinRating(level);
+        _levelAchievementRewardController.Initialize(level);
         _next.SetActive(level.NextLevelInformation != null);
         SetActive(true);
         LastFocus = null;
