@@ -15,7 +15,7 @@ public static class GPGManager
         if (run.GetSkippedWithAdsCount() != 0 || DebugParameters.GetExperimentalBuild() || DebugParameters.GetAllLevelsOpenedInMenu() || DebugParameters.GetDeveloperBuild()) return;
         var level = run.GetLevelInformation();
         bool isEndless = level.Mode == LevelMode.Endless;
-        Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : (long)(timeScore * 1000), isEndless);
+        Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : (long)MathF.Round(timeScore * 1000), isEndless);
     }
 
     /// <summary>Asks for the first lines of a level's leaderboard. The answer comes later, and only while its owner is there.</summary>

@@ -7,7 +7,7 @@ namespace Brelvo.Game.App.Settings;
 /// <summary>The settings that help right now, for the pause window: a column of rows to put on a panel.</summary>
 public sealed class QuickSettings : Column
 {
-    const float OptionWidth = 366;
+    const float OptionWidth = 338;
 
     public QuickSettings()
     {

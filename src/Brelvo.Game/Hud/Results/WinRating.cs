@@ -28,7 +28,7 @@ public sealed class WinRating : Column
     {
         for (int i = Children.Count - 1; i >= 0; i--) if (Children[i] is Widget row) row.DestroyNow();
         RunsCount.Values = [scores.RunsCount];
-        if (scores.Scores.Count == 0) Add(new Label("rating.none") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary });
+        if (scores.Scores.Count == 0) Add(new Label("rating.none") { Tone = Theme.Text.Secondary, Margin = Theme.Space.X3 });
         var level = _levelInformation!;
         bool isEndless = level.Mode == LevelMode.Endless;
         long developer = isEndless || !level.HasDeveloperResult ? long.MaxValue : (long)(level.BestDeveloperTimeResult * 1000);
