@@ -6,6 +6,9 @@ public class MultiplayerController : MonoSingleton<MultiplayerController>
     /// <summary>The current or coming run is a race against others.</summary>
     public bool EnabledMultiplayer { get; set; }
 
+    /// <summary>While the player races against others; nothing when he runs alone.</summary>
+    public static MultiplayerController? Race => InstanceOrNone is { EnabledMultiplayer: true } race ? race : null;
+
     /// <summary>False once the session was lost in the middle of a race.</summary>
     public bool IsConnected { get; protected set; } = true;
 

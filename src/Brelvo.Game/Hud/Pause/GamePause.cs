@@ -34,7 +34,6 @@ public sealed class GamePause : Component
 
     static GameProcess Gate => GameProcess.Instance!;
     static bool IsOver => Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
-    static bool IsRace => MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true };
 
     protected override void OnAwake() => Object.Children.Add([_pauseWindow, _disconnectWindow]);
 
@@ -54,7 +53,7 @@ public sealed class GamePause : Component
 
     void Initialize(LevelGameData gameData)
     {
-        _page.CanSkip = !IsRace && SaveManager.COMPLETED_LEVELS.Count > 0 && gameData.GetAllStagesCount() >= FewestStagesToSkip;
+        _page.CanSkip = MultiplayerController.Race == null && SaveManager.COMPLETED_LEVELS.Count > 0 && gameData.GetAllStagesCount() >= FewestStagesToSkip;
         ShowSkips();
     }
 
@@ -114,7 +113,7 @@ public sealed class GamePause : Component
     /// <summary>A race that still counts is only left by who says so twice.</summary>
     public void OnBackToMenu()
     {
-        if (IsRace && !_disconnectWindow.IsActivated && !GameWin._isWinState && MultiplayerController.Instance!.EnoughPlayersToPlay)
+        if (MultiplayerController.Race is { EnoughPlayersToPlay: true } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
         {
             _disconnectWindow.Activate();
             SoundPlayer.Instance?.PlayBtOpenWindow();

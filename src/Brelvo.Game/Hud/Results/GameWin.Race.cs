@@ -10,8 +10,6 @@ public sealed partial class GameWin
     /// <summary>The player is through, and others still run.</summary>
     public static bool _isBeforeLevelCompletedState;
 
-    static MultiplayerController? Race => MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true } race ? race : null;
-
     void ResetLevelCompletedBeforeTimer() => _isBeforeLevelCompletedState = false;
 
     /// <summary>False when nothing has changed since the player came through.</summary>

@@ -1,5 +1,6 @@
 using Brelvo.Game.App;
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Hud;
 
@@ -44,15 +45,16 @@ public sealed partial class GameWin : Component
     {
         if (_isWinState) return;
         var run = LevelController.Instance!.GetGameData();
-        if (Race != null && !FinishRace(run)) return;
-        if (Race == null)
+        bool isRace = MultiplayerController.Race != null;
+        if (isRace && !FinishRace(run)) return;
+        if (!isRace)
         {
             _isWinState = true;
             _windowWin.Show(run, _record);
         }
         RememberRecord(run);
         _winRewards.InitializeWinRewards(run);
-        if (Race == null || !_isWinState) _winRewards.EarnRewards();
+        if (!isRace || !_isWinState) _winRewards.EarnRewards();
     }
 
     void CloseWinWindow() => _windowWin.SetActive(false);

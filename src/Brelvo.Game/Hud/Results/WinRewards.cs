@@ -30,11 +30,10 @@ public sealed class WinRewards : WinRewardsHandler
 
     static bool IsPremium => SaveManager.IS_PREMIUM_BOUGHT;
     static List<int> FirstPasses => SaveManager.IS_ENABLED_HARDMOD ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
-    static MultiplayerController? Race => MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true } race ? race : null;
 
     // Who buys the premium pass gets the first reward of the next level once more, with the bonus.
     bool IsFirstPass => _isBoughtPremiumRightNow || !FirstPasses.Contains(_rewardInfo.LevelInformation.LevelNumber);
-    int Likes => Race is { EnoughPlayersToComplete: true } ? (int)((1 + GameplayBuffsController.Buffs.likesBuff) * _rewardInfo.Likes * (IsPremium ? 2 : 1)) : 0;
+    int Likes => MultiplayerController.Race is { EnoughPlayersToComplete: true } ? (int)((1 + GameplayBuffsController.Buffs.likesBuff) * _rewardInfo.Likes * (IsPremium ? 2 : 1)) : 0;
 
     protected override void OnEnable()
     {
