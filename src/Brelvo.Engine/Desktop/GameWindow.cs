@@ -26,6 +26,7 @@ public static class GameWindow
         Raylib.SetExitKey(KeyboardKey.Null);
         Polled.Add(RealInput.Read);
         AudioDevice.Open();
+        Log.Info($"Drawn by {GraphicsCard.Name}.");
         Device.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         try
         {
@@ -53,6 +54,8 @@ public static class GameWindow
             if (limit != Application.FrameLimit) Raylib.SetTargetFPS(limit = Application.FrameLimit);
             ReadSize();
             Application.SetFocus(Raylib.IsWindowFocused());
+            Application.SetPaused(Raylib.IsWindowMinimized());
+            if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
             Polled.Raise();
 
             long now = Stopwatch.GetTimestamp();

@@ -51,7 +51,8 @@ sealed class GlowChain
             Run(painter, _join, _near!, _wide, _light);
         }
         bool isTexture = camera.Target != null;
-        var final = (effects.SmoothEdges, isTexture || effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
+        bool isSmooth = effects.SmoothEdges || GraphicsCard.Exists; // a card does it for nothing
+        var final = (isSmooth, isTexture || effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
         final.Set("upsideDown", isTexture ? 1f : 0); // what is drawn into textures begins at their top, as in all others
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         Run(painter, final, _picture!, _light, camera.Target);
