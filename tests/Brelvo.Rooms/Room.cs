@@ -30,7 +30,7 @@ public abstract partial class Room
     protected static void AddWorld(Scene scene, LevelColors color)
     {
         var values = new GlobalShaderValues();
-        Scenes.Lasting.Add(new SceneObject("Values") { Components = { new SaveManager(), values } });
+        Scenes.Lasting.Add(new SceneObject("Values") { Components = { new SaveManager(), new SettingsController(), values } });
         values.SetGlowColor(color);
         scene.Add(Scenery.Build());
     }

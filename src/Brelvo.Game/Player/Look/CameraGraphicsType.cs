@@ -16,6 +16,9 @@ public sealed class CameraGraphicsType : Component
         Listen(GameEventsManager.OnStartIntro, EnablePostProcess);
     }
 
+    // A camera that comes late has missed the last announcement.
+    protected override void OnStart() => EnablePostProcess();
+
     public void EnablePostProcess()
     {
         if (SaveManager.IsLoaded && SettingsController.HasInstance) SettingsController.Instance!.UpdatePostProcessingVolume();
