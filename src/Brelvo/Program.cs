@@ -19,7 +19,7 @@ try
     });
     return Log.Errors == 0 ? 0 : 1;
 }
-catch (ArgumentException error)
+catch (Exception error) when (error is ArgumentException or PlatformNotSupportedException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;

@@ -27,7 +27,7 @@ try
     if (words["shot"] != null) Console.WriteLine($"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, the quickest {FrameTimes.Under(.05):F1} ms, 99 of 100 under {FrameTimes.Under(.99):F1} ms");
     return Log.Errors == 0 ? 0 : 1;
 }
-catch (ArgumentException error)
+catch (Exception error) when (error is ArgumentException or PlatformNotSupportedException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;

@@ -72,7 +72,7 @@ public class FirstPersonTests : Fresh
         Begin();
         Hands.PlayHit();
         Assert.Contains(State, Hands.GetCurrentKnife().HitAnimationNames);
-        Frames(3);
+        Seconds(.15f);
         Assert.Equal(distance, Find(effect)!.Position.Z, .01f);
         Assert.Contains("Hit platform", _sounds);
         Seconds(1);

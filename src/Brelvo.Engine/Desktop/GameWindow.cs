@@ -21,8 +21,8 @@ public static class GameWindow
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no display, or it knows no OpenGL 3.3.");
+        using (new LinuxDisplay()) Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened: the display knows no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Polled.Add(RealInput.Read);
         AudioDevice.Open();

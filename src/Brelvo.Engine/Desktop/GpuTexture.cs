@@ -7,7 +7,7 @@ namespace Brelvo.Engine.Desktop;
 public sealed class GpuTexture
 {
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapX = 0x2802, WrapY = 0x2803;
-    const int Linear = 0x2601, LinearSmall = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
+    const int Linear = 0x2601, NearestSmall = 0x2701, LinearSmall = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     readonly Held _held;
@@ -63,7 +63,7 @@ public sealed class GpuTexture
     {
         int sizes;
         Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, Format, &sizes);
-        Rlgl.TextureParameters(Id, MinFilter, LinearSmall);
+        Rlgl.TextureParameters(Id, MinFilter, GraphicsCard.Exists ? LinearSmall : NearestSmall);
     }
 
     uint FrameAround(uint texture, Texture size)
