@@ -8,6 +8,7 @@ void main() {
     float e = min(min(edge.x, edge.y), min(edge.z, edge.w));
     rim += (1.0 - smoothstep(0.0, fwidth(e) * 1.2 + 0.002, e)) * 0.12;
     float band = matter.x > 1.5 ? 0.8 : 0.0;
-    float power = (rim + band) * _Transparency * (1.0 - haze.a);
-    color = vec4(ghostColor * ghostColor * power * 1.6, power * 0.5);
+    float far = 1.0 + length(toEye) * 0.03;   // a small figure has to shine more to be seen
+    float power = (rim + band) * far * _Transparency * (1.0 - haze.a);
+    color = vec4(ghostColor * ghostColor * power * 1.6, min(power * 0.5, 1.0));
 }

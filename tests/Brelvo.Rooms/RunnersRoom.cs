@@ -23,6 +23,8 @@ public sealed class RunnersRoom : Room
         for (int i = 0; i < 4; i++) scene.Add(At(new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(12, 14, i), Material = StageMaterials.Pad() } } }, new(0, 0, i * 24)));
         scene.Add(At(GhostTemplates.Developer(), new(-1.6f, 1, 0)));
         scene.Add(At(GhostTemplates.Loser(), new(1.2f, 1, 2)));
+        scene.Add(At(GhostTemplates.Loser(), new(3, 1, 36)));
+        scene.Add(At(GhostTemplates.Developer(), new(-4, 1, 70)));
         scene.Add(new SceneObject("Falls") { Components = { new Falls() } });
     }
 

@@ -84,7 +84,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         GameEventsManager.LevelDataInitialize(_currentLevelGameData);
         _paralaxObjectsGenerator.Initialize();
         InitializeLevelNavigator();
-        Run(_ => InitializeLevelSkybox(level));
+        Run(end => InitializeLevelSkybox(level, end));
         _teleportToCheckpoint.Initialize();
         _stopObstacles.Initialize();
         _freezePlayer.Initialize();
@@ -114,9 +114,9 @@ public sealed class LevelController : MonoSingleton<LevelController>
         _levelNavigator.Initialize(_player, _currentLevelGameData, MinStageQueueForUnload);
     }
 
-    static async Task InitializeLevelSkybox(LevelInformation level)
+    static async Task InitializeLevelSkybox(LevelInformation level, CancellationToken end)
     {
-        if (await level.LoadSkybox() is { } sky) Sky.Material = sky;
+        if (await level.LoadSkybox().WaitAsync(end) is { } sky) Sky.Material = sky;
     }
 
     protected override void OnUpdate()

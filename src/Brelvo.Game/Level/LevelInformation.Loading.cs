@@ -1,3 +1,4 @@
+using Brelvo.Engine.Assets;
 using Brelvo.Engine.Drawing;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Look;
@@ -27,5 +28,5 @@ public partial class LevelInformation
     }
 
     /// <summary>A sky of the level's own; nothing where the stages bring theirs.</summary>
-    public Task<Material?> LoadSkybox() => Task.FromResult<Material?>(null);
+    public async Task<Material?> LoadSkybox() => CustomSkyboxMaterialReference is { } address ? await SharedAssets.Load<Material>(address) : null;
 }

@@ -50,6 +50,8 @@ public partial class LevelInformation
     public IReadOnlyList<string> StageReferences { get; init; } = [];
     public IReadOnlyList<LevelColors> StageColors { get; init; } = [];
     public string? LevelMusicPlaylist { get; init; }
+    /// <summary>The address of a sky that stands in all stages of the level instead of theirs.</summary>
+    public string? CustomSkyboxMaterialReference { get; init; }
     /// <summary>Names a redesign of the level, after which old best times no longer count; 0 for none.</summary>
     public int UpdateLevelId { get; init; }
 

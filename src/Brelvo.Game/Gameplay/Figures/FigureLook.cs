@@ -29,7 +29,9 @@ public static class FigureLook
     public static SceneObject Ghost(Color color)
     {
         var light = new MeshRenderer { Mesh = _runner ??= FigureMesh.Build(Gliding), Material = GhostLight(color) };
-        return new("Runner") { Components = { light, new GhostPlayerModelAnimationController { Renderer = light } } };
+        var halo = new Beam { From = new(0, -1.8f, 0), To = new(0, 1.8f, 0), HalfWidth = 1.4f, Material = new(new("flat", "halo")) { TwoSided = true, Blend = Blend.Add } };
+        halo.Material.Set("lightColor", color);
+        return new("Runner") { Components = { light, halo, new GhostPlayerModelAnimationController { Renderer = light, Halo = halo } } };
     }
 
     static Material GhostLight(Color color)
