@@ -42,6 +42,9 @@ public class LevelWindowTests : PlayedLevel
         Press(Key.Escape);
         PlayFor(1);
         Assert.Equal((false, time, true), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed(), ButtonOf("pause.resume").IsUsable));
+        var tabs = Scenes.Current.Children.SelectMany(Below).OfType<TabStrip>().Single(t => t.IsActive);
+        Press(Key.E);
+        Assert.Equal(1, tabs.Index);
         Press(Key.Escape);
         PlayFor(1);
         Assert.Equal((true, false), (Gate.IsGameProcessPlaying, ButtonOf("pause.resume").IsUsable));

@@ -11,7 +11,7 @@ using Brelvo.Game.Menu;
 namespace Brelvo.Game.Hud;
 
 /// <summary>What the player sees while the run stands still: what he can do, the settings that help now, and the level's goals.</summary>
-sealed class PausePage : Page, IPointerClick, IPointerDrag
+sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 {
     const float ContentTop = 112, HeadBottom = 84;
 
@@ -80,7 +80,11 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
                 _advancedModule,
             },
         });
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("pause.resume", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("pause.resume", Key.Escape, Key.PadEast),
+            new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+        ]);
         Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
     }
 
@@ -118,6 +122,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag
         _advancedModule.UpdateState();
         MarkHints();
     }
+
+    public bool Hear(Shortcut shortcut) => shortcut is Shortcut.NextTab or Shortcut.PreviousTab && _tabs.Step(new(shortcut == Shortcut.NextTab ? 1 : -1, 0));
 
     /// <summary>A click beside the panels goes on with the game; a drag there, as from turning the view, does not.</summary>
     public void OnPointerClick(PointerEvent pointer) { if (pointer.Over == this) _pause.ResumeGame(); }
