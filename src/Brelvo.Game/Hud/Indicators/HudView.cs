@@ -9,7 +9,11 @@ public sealed class HudView : Component
     public required Label _textSpeed { get; init; }
     public required Label _textMaxSpeed { get; init; }
 
-    protected override void OnEnable() => Listen(GameEventsManager.OnPlayerMoved, UpdateTextSpeedValue);
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnPlayerMoved, UpdateTextSpeedValue);
+        Listen(GameEventsManager.OnTryAgain, () => UpdateTextSpeedValue(0)); // nobody moves while a lesson is read
+    }
 
     public void UpdateTextSpeedValue(float speed) => _textSpeed.Write($"{speed:0.0}");
 
