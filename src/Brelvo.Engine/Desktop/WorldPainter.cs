@@ -27,14 +27,18 @@ sealed class WorldPainter
 
     readonly DrawList _world = new(), _held = new();
     readonly GlowChain _glow = new();
+    readonly ReadyShaders _ready;
     Matrix4x4[] _places = [];
     Blend? _blend;
     bool? _twoSided;
     bool _isTexture;
     Wish _wish;
 
+    public WorldPainter() => _ready = new(this);
+
     public void Paint()
     {
+        _ready.Next();
         Light.Publish();
         ShaderValues.Global.Set("time", (float)Clock.Now);
         if (Camera.Main == null) Begin(null, Color.Black);
@@ -144,6 +148,15 @@ sealed class WorldPainter
                 mesh.Draw(call.Part);
             }
         }
+    }
+
+    /// <summary>Draws something too small to be seen, so that the card gets the shader ready.</summary>
+    public void Warm(Material material, PlacedBy by)
+    {
+        var program = Use(material, by);
+        program.SendToPicture(default);
+        if (by == PlacedBy.Places) GpuMesh.Of(WholePicture).Draw(WholePicture.Parts[0], [default], program.PlaceAttribute);
+        else GpuMesh.Of(WholePicture).Draw(WholePicture.Parts[0]);
     }
 
     /// <summary>Covers the whole picture with a material, behind everything that is already there.</summary>
