@@ -28,7 +28,11 @@ static class HudTemplate
         var main = new Layer
         {
             Place = Anchor.Fill,
-            Children = { new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } }, crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed(), touch },
+            Children =
+            {
+                new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } },
+                crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed(), touch,
+            },
         };
         var display = new Layer
         {
@@ -44,7 +48,7 @@ static class HudTemplate
                 new HudController
                 {
                     _hudElements = elements, _textLevelName = level, _textStage = stage, _joystick = touch.Joystick,
-                    _mainSwipeMenu = main.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
+                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
                 },
                 new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
             },
@@ -74,7 +78,11 @@ static class HudTemplate
         },
     };
 
-    static StageRail Stages() => new() { Width = 300, Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } } };
+    static StageRail Stages() => new()
+    {
+        Width = 300,
+        Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
+    };
 
     static Widget Lives()
     {
@@ -82,7 +90,11 @@ static class HudTemplate
         var lives = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Icon("life") { Tone = Theme.Status.Danger }, text } };
         return new()
         {
-            Components = { new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Endless], _enableIfLose = true }, new PlayerLivesView { _livesObject = lives, _textLivesCount = text } },
+            Components =
+            {
+                new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Endless], _enableIfLose = true },
+                new PlayerLivesView { _livesObject = lives, _textLivesCount = text },
+            },
             Children = { lives },
         };
     }
@@ -90,7 +102,11 @@ static class HudTemplate
     static Row Cases()
     {
         var texts = Enumerable.Range(0, 3).Select(_ => Text(Theme.Type.Label)).ToArray();
-        var row = new Row { Gap = Theme.Space.X4, Components = { new HudElement { _id = "cases", _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } } };
+        var row = new Row
+        {
+            Gap = Theme.Space.X4,
+            Components = { new HudElement { _id = "cases", _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } },
+        };
         for (var type = MoneyCaseType.Common; type <= MoneyCaseType.Legendary; type++)
             row.Add(new Row { Gap = Theme.Space.X2, Children = { texts[(int)type], new Icon("crate") { Tone = GameTheme.Of(type) } } });
         return row;
@@ -133,7 +149,11 @@ static class HudTemplate
         return new()
         {
             Height = height,
-            Components = { new HudElement { _disableIfDisabledJumpButton = true }, new JumpButton { _progressFill = charge, _progressForceFill = force, _activeState = ready, _fastJumpState = fast } },
+            Components =
+            {
+                new HudElement { _disableIfDisabledJumpButton = true },
+                new JumpButton { _progressFill = charge, _progressForceFill = force, _activeState = ready, _fastJumpState = fast },
+            },
             Children =
             {
                 charge, ready, force, mark, fast,
@@ -147,7 +167,11 @@ static class HudTemplate
     static Layer Intro()
     {
         var text = new Label { Style = Theme.Type.LeadStrong, ReadsTags = true };
-        var plate = new Panel { Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = new(Theme.Space.X4, 6), MaxWidth = WidestWords, Place = new(Anchor.Top, 0, Theme.Space.X12), Children = { text } };
+        var plate = new Panel
+        {
+            Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = new(Theme.Space.X4, 6), MaxWidth = WidestWords,
+            Place = new(Anchor.Top, 0, Theme.Space.X12), Children = { text },
+        };
         var skip = new Button("hud.skip_intro") { Place = new(Anchor.BottomRight, -Theme.Space.X8, -Theme.Space.X12), Components = { new JumpKeyClicks() } };
         skip.Content.Add(new KeyCaps(Actions.Jump.Keys));
         return new()

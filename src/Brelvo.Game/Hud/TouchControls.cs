@@ -51,7 +51,9 @@ sealed class TouchControls : Layer
             Width = JumpSize, Height = JumpSize, Thickness = 5, CatchesPointer = true, Place = new(Anchor.BottomRight, -Theme.Space.X12, -Theme.Space.X12),
             Children = { force, Mark(Theme.Text.Disabled), ready, fast },
         };
-        jump.Components.Add([hold, new JumpButton { _progressFill = jump, _progressForceFill = force, _activeState = ready, _fastJumpState = fast }, new HudElement { _disableIfDisabledJumpButton = true }]);
+        jump.Add(hold);
+        jump.Add(new JumpButton { _progressFill = jump, _progressForceFill = force, _activeState = ready, _fastJumpState = fast });
+        jump.Add(new HudElement { _disableIfDisabledJumpButton = true });
         return jump;
 
         static Icon Mark(Tone tone) => new("jump") { Width = Theme.Size.Field, Height = Theme.Size.Field, Tone = tone, Place = Anchor.Center };
