@@ -27,7 +27,8 @@ public sealed class HandMovesRoom : Room
             var rig = new FirstPersonRig();
             var picture = new RenderTexture(1280 / Columns, 720 / Rows);
             var camera = new Camera { FieldOfView = 82, Far = 20, Target = picture, Background = new(0x2A, 0x2C, 0x38), ShowsSky = false };
-            scene.Add(new SceneObject("Eyes") { LocalPosition = new(i * 50, 100, 0), Components = { camera, new Moment { Rig = rig, Share = i / (Columns * Rows - 1f), Movement = Movement, At = Seconds } }, Children = { rig.Object } });
+            var moment = new Moment { Rig = rig, Share = i / (Columns * Rows - 1f), Movement = Movement, At = Seconds };
+            scene.Add(new SceneObject("Eyes") { LocalPosition = new(i * 50, 100, 0), Components = { camera, moment }, Children = { rig.Object } });
             pictures.Children.Add(new Image { Picture = picture });
         }
         scene.Add(new Canvas { Children = { pictures } });

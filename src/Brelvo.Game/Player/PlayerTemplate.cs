@@ -21,6 +21,7 @@ public static class PlayerTemplate
         var (rig, statistic) = (new FirstPersonRig(), new PlayerStatistic());
         var shake = new CameraShake { Camera = camera };
         var feet = Part("Feet", new(0, -motor.Height / 2, 0));
+        var jumps = new PlayerEffectsSpawner { _jumpEffect = new("Effects/Jump", feet), _fastJumpEffect = new("Effects/Fast jump", feet) };
 
         var body = Part("Reach", default, reach, new BoxCollider { IsTrigger = true });
         var rotation = new PlayerRotation { _rotationWithCameraTransforms = [body] };
@@ -32,7 +33,7 @@ public static class PlayerTemplate
         return new SceneObject("Player")
         {
             Tag = Player.Tag, Layer = Layers.Player,
-            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation, new PlayerEffectsSpawner { _jumpEffect = new("Effects/Jump", feet), _fastJumpEffect = new("Effects/Fast jump", feet) } },
+            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation, jumps },
             Children =
             {
                 // Felt a little before the body touches.

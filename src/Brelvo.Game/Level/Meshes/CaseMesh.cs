@@ -6,13 +6,17 @@ namespace Brelvo.Game.Level.Meshes;
 public static class CaseMesh
 {
     static readonly Paint Lacquer = Paint.Object(new(0x15, 0x15, 0x1B), 0.7f);
-    static readonly Paint[] Metals = [Paint.Object(new(0xAE, 0xB8, 0xC8), 0.8f, 0.85f), Paint.Object(new(0x9F, 0xD0, 0xFF), 0.9f, 0.8f), Paint.Object(new(0xFF, 0xC4, 0x5A), 0.9f, 0.9f)];
-    static readonly Paint[] Lights = [Paint.Object(new(0xDC, 0xE6, 0xFF), 0.5f, 0, 1), Paint.Object(new(0x66, 0xC8, 0xFF), 0.5f, 0, 1), Paint.Object(new(0xFF, 0xD0, 0x70), 0.5f, 0, 1)];
+    static readonly (Paint Metal, Paint Light)[] Ranks =
+    [
+        (Paint.Object(new(0xAE, 0xB8, 0xC8), 0.8f, 0.85f), Paint.Object(new(0xDC, 0xE6, 0xFF), 0.5f, 0, 1)), // steel
+        (Paint.Object(new(0x9F, 0xD0, 0xFF), 0.9f, 0.8f), Paint.Object(new(0x66, 0xC8, 0xFF), 0.5f, 0, 1)), // blue steel
+        (Paint.Object(new(0xFF, 0xC4, 0x5A), 0.9f, 0.9f), Paint.Object(new(0xFF, 0xD0, 0x70), 0.5f, 0, 1)), // gold
+    ];
 
     /// <param name="rank">0 common, 1 rare, 2 legendary.</param>
     public static Mesh Build(int rank) => MeshBuilder.Build(mesh =>
     {
-        Paint metal = Metals[rank], light = Lights[rank];
+        var (metal, light) = Ranks[rank];
         float width = 0.95f + rank * 0.12f, height = 0.5f + rank * 0.06f;
         const float depth = 0.6f;
         mesh.Box(new(0, -height * 0.27f, 0), new(width, height * 0.5f, depth), 0.05f, Lacquer, metal);

@@ -54,7 +54,8 @@ public sealed class FirstPersonRig
         grip.Add(place);
         var knife = new Knife
         {
-            SkinInfo = ItemsInformationController.Asset.AllKnivesInGame.Find(i => i.ID == model.Item) ?? throw new InvalidDataException($"player/knives.jsonc: there is no item {model.Item}."),
+            SkinInfo = ItemsInformationController.Asset.AllKnivesInGame.Find(i => i.ID == model.Item)
+                ?? throw new InvalidDataException($"player/knives.jsonc: there is no item {model.Item}."),
             _knifeElements =
             [
                 new() { elementAsset = $"Knives/{model.Blade}/Blade", parent = place, meshID = "blade" },
@@ -62,7 +63,10 @@ public sealed class FirstPersonRig
             ],
             HitAnimationNames = model.Hits,
             ShowAnimationNames = [.. model.Shows],
-            _itemEffects = [.. model.Effects.Select(e => new ItemEffect { _effectType = e.Type, _effectAsset = e.Asset, _delay = e.Delay, _effectSpawnPoint = SpawnPoint(e.Type, tip) })],
+            _itemEffects = [.. model.Effects.Select(e => new ItemEffect
+            {
+                _effectType = e.Type, _effectAsset = e.Asset, _delay = e.Delay, _effectSpawnPoint = SpawnPoint(e.Type, tip),
+            })],
         };
         place.Add(knife);
         return knife;

@@ -83,7 +83,8 @@ public static class HandMesh
         for (int i = 0; i < whole.Indices.Length; i += 3)
         {
             var corners = whole.Indices.AsSpan(i, 3);
-            if (vertices[corners[0]].Edges.X > 0 || vertices[corners[1]].Edges.X > 0 || vertices[corners[2]].Edges.X > 0) indices.AddRange(corners);
+            float farthest = MathF.Max(vertices[corners[0]].Edges.X, MathF.Max(vertices[corners[1]].Edges.X, vertices[corners[2]].Edges.X));
+            if (farthest > 0) indices.AddRange(corners);
         }
         return new(vertices, [.. indices]);
     }

@@ -30,7 +30,10 @@ public sealed class HandRig
         Gloves = Renderer(() => Meshes?.Gloves);
     }
 
-    SkinnedRenderer Renderer(Func<Mesh?> mesh) => new() { MeshSource = mesh, Bones = Bones, ToBone = HandMesh.ToBone, Material = new Material(new("object", "object", "CUT")) { TwoSided = false } };
+    SkinnedRenderer Renderer(Func<Mesh?> mesh) => new()
+    {
+        MeshSource = mesh, Bones = Bones, ToBone = HandMesh.ToBone, Material = new(new("object", "object", "CUT")),
+    };
 
     /// <summary>All hands share them. Growing the skin takes a moment, so it happens aside.</summary>
     static (Mesh Hands, Mesh Gloves)? Meshes
