@@ -33,14 +33,15 @@ public sealed class MainThread : SynchronizationContext
     public static Task Until(Func<bool> condition, CancellationToken life = default)
     {
         var done = new TaskCompletionSource();
-        void Look()
+        SendOrPostCallback look = null!; // one for all frames: a long wait makes no garbage
+        look = _ =>
         {
             if (life.IsCancellationRequested) done.TrySetCanceled(life);
             else
-                try { if (condition()) done.TrySetResult(); else Post(Look); }
+                try { if (condition()) done.TrySetResult(); else _context.Post(look, null); }
                 catch (Exception error) { done.TrySetException(error); }
-        }
-        Post(Look);
+        };
+        _context.Post(look, null);
         return done.Task;
     }
 
