@@ -3,7 +3,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
@@ -38,6 +38,11 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open(LevelSelectorController.Panel);
         Frames(1);
         Assert.Equal(LevelMode.Hard, Card.Mode);
+        Press(Key.C); // the explanation of hard levels is in front
+        Assert.Equal(LevelMode.Hard, Card.Mode);
+        Press(Key.Escape);
+        Seconds(.5f);
+        Assert.True(SaveManager.HARDMOD_TUTORIAL_IS_COMPLETED);
         Press(Key.C);
         Assert.Equal("Stepping Stars", Chosen);
         Press(Key.Z, Key.Z);
@@ -51,6 +56,17 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open(LevelSelectorController.Panel);
         Press(Key.C, Key.C);
         Assert.Equal("First Light", Chosen);
+    }
+
+    [Fact]
+    public void Names_in_sentences_follow_the_language_too()
+    {
+        Open(1);
+        Pages.Open(LevelSelectorController.Panel);
+        Pages.Open("Settings");
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        Press(Key.Escape);
+        Assert.Contains("Пройди «Облачная колыбель»", Texts(Pages));
     }
 
     static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>

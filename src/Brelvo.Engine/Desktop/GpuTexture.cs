@@ -37,7 +37,11 @@ public sealed class GpuTexture
             pixels = new byte[texture.Width * texture.Height * 4];
             pixels.AsSpan().Fill(255);
             if (GameWindow.IsPatient) painter(pixels);
-            else Task.Run(() => { painter(pixels); texture.Pixels = pixels; texture.Version++; });
+            else
+            {
+                texture.IsBeingPainted = true;
+                Task.Run(() => { painter(pixels); texture.Pixels = pixels; texture.Version++; texture.IsBeingPainted = false; });
+            }
         }
         uint id;
         if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, Format, 1);

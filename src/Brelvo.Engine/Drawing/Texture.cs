@@ -11,6 +11,8 @@ public class Texture(int width, int height)
 
     /// <summary>Fills the pixels in the background once somebody sees the texture. Until then it is white.</summary>
     public Action<byte[]>? Painter { get; init; }
+    /// <summary>Somebody sees it, but it is still white.</summary>
+    public bool IsBeingPainted { get; internal set; }
 
     public int Version { get; set; }
 

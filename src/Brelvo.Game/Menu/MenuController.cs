@@ -6,7 +6,7 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;

@@ -23,18 +23,18 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
 
     public async Task LoadExitWindowView()
     {
-        if (IsFirst(nameof(LoadExitWindowView), withSound: true)) _exitWindowView = await Make<ExitWindowView>("Menu/Exit window");
+        if (IsFirst(nameof(LoadExitWindowView))) _exitWindowView = await Make<ExitWindowView>("Menu/Exit window");
         if (IsExitWindowLoaded()) _exitWindowView!.Activate();
     }
 
     public async Task<LeaderboardWindowView> LoadLeaderboardWindow() =>
         _leaderboardWindowView is { IsDestroyed: false } there ? there : _leaderboardWindowView = await Make<LeaderboardWindowView>("Menu/Leaderboard window");
 
-    bool IsFirst(string taskId, bool withSound)
+    bool IsFirst(string taskId)
     {
         if (TaskIsInstantiated(taskId)) return false;
         _taskIDs.Add(taskId);
-        if (withSound) SoundPlayer.Instance?.PlayBtOpenWindow();
+        SoundPlayer.Instance?.PlayBtOpenWindow();
         return true;
     }
 

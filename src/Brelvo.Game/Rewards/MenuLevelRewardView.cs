@@ -3,7 +3,6 @@ using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
 using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Selection;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
 

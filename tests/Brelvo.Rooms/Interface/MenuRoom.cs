@@ -7,7 +7,7 @@ using Brelvo.Game.App.Settings;
 using Brelvo.Game.Core;
 using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Rooms.Interface;
 

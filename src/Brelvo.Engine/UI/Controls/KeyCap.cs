@@ -10,7 +10,7 @@ public sealed class KeyCap : Widget
     public KeyCap(string name = "") { Add(_label); Key = name; }
 
     public string Key { get => _label.Text; set => _label.Text = value; }
-    public bool IsRound { get; set; }
+    public bool IsRound { get; set { field = value; _label.Margin = value ? default : new(6, 0); } }
 
     protected override Vector2 MeasureContent(Vector2 offered)
     {

@@ -17,9 +17,6 @@ static class LevelPicture
     /// <summary>Where the camera stands, seen from something to ride: above it, a little before it and to the right.</summary>
     const float Before = 2, Above = 12, Aside = 12;
 
-    const int MostPatience = 10;
-    const float BetweenLooks = .25f;
-
     static Task _last = Task.CompletedTask;
 
     /// <summary>One picture after the other, so that no frame has to draw many.</summary>
@@ -34,7 +31,7 @@ static class LevelPicture
     {
         await Task.WhenAny(before); // whether it went well or not
         await MainThread.NextFrame();
-        var build = AssetCatalogue.All.Find<SceneObject>(level.StageReferences[level.StageReferences.Count / 2]) ?? throw new KeyNotFoundException($"{level.LevelName} has no first stage.");
+        var build = AssetCatalogue.All.Find<SceneObject>(level.StageReferences[level.StageReferences.Count / 2]) ?? throw new KeyNotFoundException($"{level.LevelName} has no stage to show.");
         var stage = build().Get<Stage>()!;
         stage.PreInitialize(level.Mode);
         var picture = new RenderTexture(Width, Height) { HasSmallSizes = true };
@@ -43,11 +40,10 @@ static class LevelPicture
         world.Add(Camera(picture, world, StagePalette.Of(stage.StageColor)));
         Scenes.Lasting.Add(world);
         await MainThread.NextFrame();
-        // Patterns that nobody has seen before are still being drawn.
-        for (int i = 0; i < MostPatience && !PatternTexture.IsReady; i++)
+        if (PatternTexture.IsBeingPainted)
         {
             world.SetActive(false);
-            await MainThread.RealSeconds(BetweenLooks);
+            await MainThread.Until(() => !PatternTexture.IsBeingPainted);
             world.SetActive(true);
             await MainThread.NextFrame();
         }
@@ -65,7 +61,7 @@ static class LevelPicture
         return new("Camera")
         {
             LocalPosition = place,
-            LocalRotation = Compass.Look(ahead + StageSky.Direction with { Y = -.3f } - right * .1f),
+            LocalRotation = Compass.Look(ahead * .5f + StageSky.Direction with { Y = -.22f } - right * .1f),
             Components =
             {
                 new Camera

@@ -78,8 +78,8 @@ public static class PatternTexture
         return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
     }
 
-    /// <summary>False while one that somebody has seen is still being drawn.</summary>
-    public static bool IsReady => Layers.Pixels != null && Cracks.Pixels != null;
+    /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
+    public static bool IsBeingPainted => Layers.IsBeingPainted || Cracks.IsBeingPainted;
 
     static Texture Draw(Func<float, float, (float R, float G, float B)> at) => new(Size, Size)
     {

@@ -3,7 +3,7 @@ using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -22,12 +22,12 @@ public sealed class HomePage : MenuPage
         FirstFocus = _next.Button;
         Content.Add(new Column
         {
-            Width = Theme.Page.Columns(3), Place = Anchor.TopLeft, Gap = Theme.Space.X1,
+            Place = Anchor.TopLeft, Gap = Theme.Space.X1, Across = Align.Start,
             Children =
             {
                 _next,
                 Row(new("menu.choose_level") { Icon = "flag", Content = { _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
-                Row(new("menu.settings") { Icon = "settings", OnClick = () => Open("Settings") }),
+                Row(new("menu.settings") { Icon = "settings", OnClick = OpenSettings }),
                 Row(new("menu.quit") { Icon = "exit", OnClick = quit }),
             },
         });
@@ -39,7 +39,7 @@ public sealed class HomePage : MenuPage
     static Panel Row(ListRow row)
     {
         row.Format = ButtonFormat.Large;
-        return new Panel { Radius = Theme.Radius.Control, Children = { row } };
+        return new Panel { Width = Theme.Page.Columns(3), Radius = Theme.Radius.Control, Children = { row } };
     }
 
     // Only the edges are darkened, where texts lie.

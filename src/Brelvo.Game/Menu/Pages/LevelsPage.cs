@@ -3,7 +3,7 @@ using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -27,6 +27,7 @@ public sealed class LevelsPage : MenuPage
     readonly TabStrip _tabs = new([.. Modes.Select(m => $"selection.{m.Name}")]);
     readonly Layer _counts = new() { Place = Anchor.Right };
     readonly List<ButtonLevelChooseGameMode> _buttons = [];
+    readonly MenuTutorial _tutorial = new();
     int _shown = -1;
 
     public LevelsPage(IReadOnlyList<LevelInformation> levels, Action<LevelInformation> showBestRuns) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
@@ -53,7 +54,7 @@ public sealed class LevelsPage : MenuPage
         };
         var barred = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, new Following(this)]) Add(component);
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, _tutorial, new Following(this)]) Add(component);
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
@@ -87,6 +88,7 @@ public sealed class LevelsPage : MenuPage
             int chosen = Array.FindIndex(Modes, m => m.Name == page.Strip.CurrentSection());
             if (chosen < 0 || chosen == page._shown) return;
             page._buttons[page._shown = chosen].OpenWindow();
+            if (Modes[chosen].Levels == LevelMode.Hard) page._tutorial.OpenHardmodFirstTimeCheck();
         }
     }
 }

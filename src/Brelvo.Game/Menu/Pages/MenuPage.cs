@@ -26,7 +26,7 @@ public abstract class MenuPage : Page
                 tabs, new Spacer(),
                 BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }),
                 BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }),
-                new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = () => Open("Settings") },
+                new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
             },
         };
         if (Tabs.Length > 1)
@@ -38,6 +38,7 @@ public abstract class MenuPage : Page
     }
 
     protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);
+    protected void OpenSettings() => Open("Settings");
 
     sealed class TopBar : Layer
     {

@@ -3,7 +3,7 @@ using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Selection;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -13,7 +13,7 @@ sealed class NextRun : Column
     const float ToButton = 20;
 
     readonly Label _what = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true };
-    readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, MostLines = 2 };
+    readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, MostLines = 1 };
     readonly Label _where = new() { Style = Theme.Type.Lead, HasShadow = true };
     readonly Rail _stages = new() { Height = Theme.Size.Progress, Gap = Theme.Space.X1 };
 
@@ -23,7 +23,8 @@ sealed class NextRun : Column
     public NextRun()
     {
         Button = new("menu.continue") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", OnClick = () => LevelInformationController.Load(_level, _isContinue) };
-        (Gap, Margin) = (Theme.Space.X1, new(0, 0, 0, ToButton - Theme.Space.X1));
+        (Gap, Margin, Across) = (Theme.Space.X1, new(0, 0, 0, ToButton - Theme.Space.X1), Align.Start);
+        _stages.Width = Button.Width = Theme.Page.Columns(3);
         Children.Add([_what, _name, _where, new Widget { Height = Theme.Space.X3 }, _stages, new Widget { Height = ToButton - 2 * Theme.Space.X1 }, Button]);
     }
 

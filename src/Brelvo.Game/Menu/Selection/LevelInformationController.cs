@@ -2,10 +2,12 @@ using Brelvo.Engine.Input;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>What shows a level on the card.</summary>
 public interface ILevelInformationView
@@ -24,12 +26,15 @@ public class LevelInformationController : Panel
     /// <summary>For endless levels, which have no end to reach.</summary>
     public ILevelInformationView? _endlessLevelInformationView;
 
+    /// <summary>Parts of the card that belong to some levels only.</summary>
+    public readonly List<HudElement> _hudElements = [];
+
     readonly Sequence _moveLeftViewSequence, _moveRightViewSequence;
     LevelInformation _levelInformation = null!;
 
     public LevelInformationController()
     {
-        (Clips, Padding) = (true, Theme.Stroke.Hair);
+        Padding = Theme.Stroke.Hair;
         Add(_levelInformationView = new(this));
         (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Away), Slide(Away));
     }
@@ -57,6 +62,13 @@ public class LevelInformationController : Panel
         view?.Initialize(LevelState, levelInformation);
         SetUpRank();
         _levelAchievementsRewardController.Initialize(levelInformation);
+
+        if (levelInformation.MultiplayerEnabled && SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED && RemoteConfigController.AutoEnableMultiplayer) return;
+        foreach (var element in _hudElements)
+        {
+            element.Initialize(levelInformation);
+            element.UpdateState(isPaused: false);
+        }
     }
 
     public void SetUpRank() => _levelRankInformationView.SetUpRank(_levelInformation);
@@ -87,9 +99,9 @@ public class LevelInformationController : Panel
     // Out at one side, in at the other.
     Sequence Slide(float way) => new()
     {
-        Tweens.Move(_levelInformationView, new(way, 0, 0), Leaving),
-        () => _levelInformationView.LocalPosition = new(-way, 0, 0),
-        Tweens.Move(_levelInformationView, Vector3.Zero, Coming),
+        Tweens.Move(this, new(way, 0, 0), Leaving),
+        () => LocalPosition = new(-way, 0, 0),
+        Tweens.Move(this, Vector3.Zero, Coming),
     };
 
     protected override void OnActiveChanged()
@@ -98,6 +110,6 @@ public class LevelInformationController : Panel
         if (IsActive) return;
         _moveLeftViewSequence.Stop();
         _moveRightViewSequence.Stop();
-        _levelInformationView.LocalPosition = default;
+        LocalPosition = default;
     }
 }

@@ -1,7 +1,8 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>How much of a tab's levels and rewards the player has.</summary>
 public sealed class ViewCountLevelsProgress : Row

@@ -1,6 +1,6 @@
 using Brelvo.Engine.UI.Controls;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>Shows which tab is chosen: by what belongs to it, and by its colour.</summary>
 public sealed class LevelChooseView : Component

@@ -1,8 +1,9 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>All levels of a tab as one control: the arrows choose one, Enter plays it.</summary>
 public sealed class LevelGrid : Control

@@ -1,4 +1,6 @@
-namespace Brelvo.Game.Level.Selection;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>Brings the levels of the chosen tab into the selector.</summary>
 public sealed class ChooseLevelMode : Component

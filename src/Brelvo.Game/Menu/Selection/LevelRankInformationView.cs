@@ -1,8 +1,9 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>The place that the player's last run took among all runs of this level. Here that is all runs on this computer.</summary>
 public sealed class LevelRankInformationView : Fact

@@ -1,7 +1,7 @@
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>A tab that opens only after the first gameplay tutorial.</summary>
 public sealed class LevelSelectButtonView : Component

@@ -1,8 +1,9 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>One level in the selection: its number, its picture, and how much of its rewards are earned.</summary>
 public sealed partial class LevelIndicatorView : Control, IPointerClick

@@ -2,7 +2,7 @@ using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Rewards;
 
 /// <summary>The sign of the way in which a reward is earned. It is bright once the goal is reached.</summary>
 public sealed class RewardIndicator() : Icon("clock")

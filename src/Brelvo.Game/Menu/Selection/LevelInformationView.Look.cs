@@ -4,7 +4,7 @@ using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
 using Brelvo.Game.App.Widgets;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 public sealed partial class LevelInformationView
 {

@@ -1,7 +1,7 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>A value with its small name above.</summary>
 public class Fact : Column

@@ -1,8 +1,9 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>The card's content for a level that has an end: its picture, results, rewards and buttons.</summary>
 public sealed partial class LevelInformationView : Layer, ILevelInformationView

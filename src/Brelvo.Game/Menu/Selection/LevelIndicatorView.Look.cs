@@ -2,8 +2,9 @@ using Brelvo.Engine.Drawing;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 public sealed partial class LevelIndicatorView
 {

@@ -1,7 +1,8 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>Says in a word how hard a level is.</summary>
 public sealed class DifficultyIcon : Layer

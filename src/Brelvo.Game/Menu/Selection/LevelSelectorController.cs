@@ -1,8 +1,9 @@
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Level.Selection;
+namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>The levels of one tab side by side. One of them is chosen, and its card is shown beside them.</summary>
 public sealed class LevelSelectorController : Component
@@ -26,6 +27,7 @@ public sealed class LevelSelectorController : Component
     {
         Listen(WindowManager.OnOpenPanel, panel => { if (panel == Panel) Initialize(); });
         Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateLevelSelector);
+        if (_isInitialized) UpdateLevelSelector(); // the language may have changed meanwhile
     }
 
     public void UpdateWindow(LevelsChooseInformation levels)
