@@ -10,7 +10,6 @@ namespace Brelvo.Game.Level;
 public partial class LevelInformation
 {
     DeepLevelInformation? _loadedDeepLevelInformation;
-    Task<RenderTexture>? _levelIcon;
 
     public virtual async Task<DeepLevelInformation> LoadDeepLevelInformation()
     {
@@ -22,9 +21,9 @@ public partial class LevelInformation
     /// <summary>The level's picture, taken when it is first asked for.</summary>
     public virtual async Task<Texture?> LoadIcon()
     {
-        if (StageReferences.Count == 0) { Log.Error($"Sprite Icon Reference is NULL! {LevelName}"); return null; }
-        if (_levelIcon is null or { IsFaulted: true } or { IsCanceled: true }) _levelIcon = LevelPicture.Take(this);
-        return await _levelIcon;
+        if (StageReferences.Count > 0) return await LevelPicture.Of(this);
+        Log.Error($"Sprite Icon Reference is NULL! {LevelName}");
+        return null;
     }
 
     /// <summary>A sky of the level's own; nothing where the stages bring theirs.</summary>

@@ -5,8 +5,8 @@ using Brelvo.Game.Level.Design;
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>
-/// Takes the picture of a level: its first stage, as the player will see it. Only what can be seen is set up, far from
-/// everything else and under the stage's own sky, and it is gone again after one frame.
+/// Takes the pictures of the levels. Only what can be seen of a stage is set up, on a layer and under a sky of its own, and it is
+/// gone again after one frame.
 /// </summary>
 static class LevelPicture
 {
@@ -17,23 +17,25 @@ static class LevelPicture
     /// <summary>Where the camera stands, seen from something to ride: above it, a little before it and to the right.</summary>
     const float Before = 2, Above = 12, Aside = 12;
 
+    static Dictionary<string, Task<RenderTexture>> _taken = [];
     static Task _last = Task.CompletedTask;
 
-    /// <summary>One picture after the other, so that no frame has to draw many.</summary>
-    public static Task<RenderTexture> Take(LevelInformation level)
+    /// <summary>The picture of the stage in the level's middle; both modes share it. It is taken when it is first asked for, one after the other.</summary>
+    public static Task<RenderTexture> Of(LevelInformation level)
     {
-        var picture = Take(level, _last);
-        _last = picture;
+        string stage = level.StageReferences[level.StageReferences.Count / 2];
+        if (_taken.TryGetValue(stage, out var picture) && !picture.IsFaulted) return picture;
+        _last = _taken[stage] = picture = Take(stage, _last);
         return picture;
     }
 
-    static async Task<RenderTexture> Take(LevelInformation level, Task before)
+    static async Task<RenderTexture> Take(string address, Task before)
     {
         await Task.WhenAny(before); // whether it went well or not
         await MainThread.NextFrame();
-        var build = AssetCatalogue.All.Find<SceneObject>(level.StageReferences[level.StageReferences.Count / 2]) ?? throw new KeyNotFoundException($"{level.LevelName} has no stage to show.");
+        var build = AssetCatalogue.All.Find<SceneObject>(address) ?? throw new KeyNotFoundException($"There is no template \"{address}\".");
         var stage = build().Get<Stage>()!;
-        stage.PreInitialize(level.Mode);
+        stage.PreInitialize(LevelMode.Simple);
         var picture = new RenderTexture(Width, Height) { HasSmallSizes = true };
         var world = Look(stage.Object);
         world.SetActive(true);
