@@ -30,9 +30,8 @@ public static class StageTemplates
         WallPrefabs =
         [
             new(() => Solid(PieceKind.Wall, "Wall", new StageWallBuild())),
-            // Fronts carry nobody, so they have no tag: whoever hits one slides down.
-            new(() => Solid(PieceKind.RampFront, "", new StageWallBuild())),
-            new(() => Solid(PieceKind.WallFront, "", new StageWallBuild())),
+            new(() => Solid(PieceKind.RampFront, "Front", new StageWallBuild())),
+            new(() => Solid(PieceKind.WallFront, "Front", new StageWallBuild())),
         ],
         ObstaclePrefabs = [new(() => new("Obstacle") { Tag = "Obstacle", Components = { new ObstacleBuild(), new BoxCollider() } })],
         TransitionPrefab = new(Gate),

@@ -12,7 +12,7 @@ namespace Brelvo.Game.Player;
 /// </summary>
 public sealed class Player : Component, IPlayer
 {
-    public const string Tag = "Player", Obstacle = "Obstacle", Transition = "Transition", Wall = "Wall";
+    public const string Tag = "Player", Obstacle = "Obstacle", Transition = "Transition", Wall = "Wall", Front = "Front";
 
     public required PlayerController _playerController { get; init; }
     public required PlayerTrigger playerTrigger { get; init; }
@@ -121,6 +121,9 @@ public sealed class Player : Component, IPlayer
                 break;
             case Wall:
                 OnWallCollision.Raise();
+                break;
+            case Front:
+                _playerController.RunInto(collider);
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using Brelvo.Engine.Physics;
 using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Game.Player;
@@ -12,6 +13,21 @@ public sealed partial class PlayerController
 
     public void SetStartSpeed() => movementValues.currentSpeed = movementValues.startSpeed;
     public void ResetGravity() => motor.Velocity.Y = 0;
+
+    /// <summary>The blunt front of a ramp carries nobody: whoever runs into it bounces off and falls, and whoever clips its edge isn't thrown up.</summary>
+    public void RunInto(Collider front)
+    {
+        const float straightAhead = .9f, bounce = 12;
+        var way = front.ClosestPoint(motor.Position) - motor.Position;
+        float fall = MathF.Min(targetMovementVelocity.Y, 0);
+        motor.Velocity.Y = MathF.Min(motor.Velocity.Y, 0);
+        if (Vector3.Dot(way, front.Object.Forward) > straightAhead * way.Length())
+        {
+            (baseVelocity.X, baseVelocity.Z) = (0, 0);
+            targetMovementVelocity = front.Object.Forward * -bounce;
+        }
+        targetMovementVelocity.Y = fall;
+    }
 
     /// <summary>The next step's way is a jump in position and not measured.</summary>
     public void ResetLastPosition()

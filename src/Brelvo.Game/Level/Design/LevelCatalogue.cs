@@ -10,6 +10,7 @@ public sealed class LevelCatalogue
 {
     /// <summary>The hard version of a level has a number of its own.</summary>
     const int HardNumber = 100;
+    public const string BestTimes = "levels/best-times.jsonc";
 
     static LevelCatalogue? _all;
     public static LevelCatalogue All => _all ??= new();
@@ -21,12 +22,12 @@ public sealed class LevelCatalogue
     sealed record Goal(string Id, RewardValue.RewardAchievementWay Way, float Time, float Coins, int Likes);
 
     readonly Plan _plan = DataFile.Read<Plan>("levels/catalogue.jsonc");
-    readonly Dictionary<string, float[]> _bestTimes = DataFile.Read<Dictionary<string, float[]>>("levels/best-times.jsonc");
+    readonly Dictionary<string, float> _bestTimes = DataFile.Read<Dictionary<string, float>>(BestTimes);
     readonly List<LevelWinReward.LevelWinRewardInfo> _winRewards = [];
 
     /// <summary>Each level's file, and how many stages it holds.</summary>
     public IReadOnlyList<(string Name, int Stages)> Files { get; }
-    public IReadOnlyList<LevelInformation> Levels { get; }
+    public List<LevelInformation> Levels { get; }
     public LevelWinReward WinRewards { get; }
 
     LevelCatalogue()
@@ -46,18 +47,22 @@ public sealed class LevelCatalogue
         WinRewards = new(_winRewards);
     }
 
+    /// <summary>The file that a level was written in.</summary>
+    public string FileOf(LevelInformation level) => $"levels/{Files[Levels.IndexOf(level) % Files.Count].Name}.jsonc";
+
     static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int number) =>
         number == 0 ? null : levels.GetValueOrDefault(number) ?? throw design.Fault($"there is no level {number}");
 
     LevelInformation Level(Entry entry, LevelDesign design, LevelMode mode)
     {
         bool isHard = mode == LevelMode.Hard;
-        float worth = entry.Worth * (isHard ? _plan.HardMode : 1), best = _bestTimes.GetValueOrDefault(design.Key)?[(int)mode] ?? 0;
+        string name = isHard ? $"{design.Id} Hard" : design.Id;
+        float worth = entry.Worth * (isHard ? _plan.HardMode : 1), best = _bestTimes.GetValueOrDefault(name);
         var level = new LevelInformation
         {
             TextNameTranslated = $"levels.{design.Key}",
             TextIntroTutorial = $"levels.{design.Key}.intro",
-            LevelName = isHard ? $"{design.Id} Hard" : design.Id,
+            LevelName = name,
             LevelNumber = isHard ? design.Number + HardNumber : design.Number,
             Mode = mode,
             Difficulty = design.Difficulty,

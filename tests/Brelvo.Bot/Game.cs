@@ -1,0 +1,35 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Game.App;
+using Brelvo.Game.Core.Saves;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Bot;
+
+/// <summary>The real game without a window, as fast as the computer can.</summary>
+static class Game
+{
+    /// <summary>Begins each line that is meant for the reader and not the game's own log.</summary>
+    public const string Mark = "> ";
+
+    public static void Say(string text) => Console.WriteLine(Mark + text.Replace("\n", "\n" + Mark));
+
+    /// <summary>Opens the game scene with this level and waits until it is being played.</summary>
+    public static void Open(LevelInformation level)
+    {
+        Scenes.Open(new Scene("Save") { Children = { new SceneObject { Components = { new SaveManager() } } } });
+        Frame();
+        SaveSettingsValues.CONTROL_TYPE = 0; // the player runs where he looks
+        LevelsHandler.InstanceOrNone?.Object.DestroyNow();
+        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
+        SaveManager.PLAY_LEVEL_NAME = level.LevelName;
+        Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
+        while (!GameProcess.Instance!.IsGameProcessPlaying) { Frame(); Thread.Yield(); }
+    }
+
+    /// <summary>One physics step a frame: the movement is the same at any frame rate.</summary>
+    public static void Frame()
+    {
+        FrameLoop.Run(Clock.FixedStep);
+        FrameLoop.End();
+    }
+}

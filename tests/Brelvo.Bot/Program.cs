@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using Brelvo.Bot;
+using Brelvo.Engine.Assets;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+
+// Rides the levels without a window, as a player would.
+//   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
+//   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
+//   Brelvo.Bot record [2]    the best run through each level (or this one) becomes the developers' ghost and time
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
+
+bool records = args is ["record", ..];
+string[] words = (args.ElementAtOrDefault(records ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
+if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record] [LEVEL[/STAGE]]"); return 2; }
+var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).ToList();
+if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
+
+// The game is one to a process, so each level gets its own.
+var times = new ConcurrentDictionary<string, float>(DataFile.Read<Dictionary<string, float>>(LevelCatalogue.BestTimes));
+int failed = 0;
+Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, level =>
+{
+    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+    if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all"]) start.ArgumentList.Add(word);
+    using var worker = Process.Start(start)!;
+    var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(Game.Mark)).Select(l => l[Game.Mark.Length..]).ToList();
+    worker.WaitForExit();
+    if (worker.ExitCode != 0) Interlocked.Increment(ref failed);
+    lock (times) foreach (string line in said) Console.WriteLine(line);
+    if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
+});
+if (records)
+    File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes),
+        $"// Seconds of the designers' best run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", times.OrderBy(t => t.Key).Select(t => $"  \"{t.Key}\": {t.Value:0.##}"))}\n}}\n");
+Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
+return failed == 0 ? 0 : 1;
+
+static int Work(LevelInformation level, string task)
+{
+    if (task == "record")
+    {
+        Game.Say($"{level.LevelName}: {new Recording(level).Make():F2} s");
+        return 0;
+    }
+    bool passed = true;
+    for (int stage = 0; stage < level.StageReferences.Count; stage++)
+    {
+        if (task != "all" && task != $"{stage + 1}") continue;
+        var (report, ok) = Examination.Take(level, stage);
+        Game.Say(report);
+        passed &= ok;
+    }
+    return passed ? 0 : 1;
+}

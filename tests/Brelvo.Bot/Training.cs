@@ -1,0 +1,43 @@
+namespace Brelvo.Bot;
+
+/// <summary>A plan, and what came of it.</summary>
+readonly record struct Attempt(Plan Plan, Outcome Outcome);
+
+/// <summary>A player who tries a stage again and again.</summary>
+sealed class Training(Trial trial, float speed)
+{
+    const int MostTries = 80;
+
+    readonly Random _dice = new(1);
+
+    public int Tries { get; private set; }
+
+    /// <summary>Until he gets through, thinking again about the last surfaces before each fall. His progress, the best attempt last.</summary>
+    public List<Attempt> Pass(Route route)
+    {
+        List<Attempt> best = [Try(new(route))];
+        while (!best[^1].Outcome.Passed && Tries < MostTries)
+        {
+            var (plan, end) = best[^1];
+            var next = Try(plan.Change(_dice, end.Surface - 2, end.Surface));
+            if (next.Outcome.Passed || next.Outcome.Surface >= end.Surface) best.Add(next);
+        }
+        return best;
+    }
+
+    /// <summary>Goes on from there, changing one thing at a time and keeping what makes him faster.</summary>
+    public void Improve(List<Attempt> best, int tries)
+    {
+        for (int i = 0; i < tries; i++)
+        {
+            var next = Try(best[^1].Plan.Change(_dice, 0, int.MaxValue));
+            if (next.Outcome.Passed && next.Outcome.Seconds <= best[^1].Outcome.Seconds) best.Add(next);
+        }
+    }
+
+    Attempt Try(Plan plan)
+    {
+        Tries++;
+        return new(plan, trial.Run(plan, speed));
+    }
+}
