@@ -13,8 +13,6 @@ sealed class Pilot(Plan plan)
     const float MostLean = 22, MostLeanAtTheEnd = 10;
     /// <summary>Seconds that he looks ahead: along a face, before he leaves it, in the air, and for hazards.</summary>
     const float Bend = .16f, End = .15f, Air = .28f, Danger = 1.2f;
-    /// <summary>He brakes for a pad when this share of his way would be enough.</summary>
-    const float Late = .6f;
 
     readonly IReadOnlyList<Track> _road = plan.Route.Tracks;
     float _clock, _letGoAt = float.MaxValue, _height;
@@ -104,7 +102,8 @@ sealed class Pilot(Plan plan)
         // Looking down shortens the step. There is time for that: who brakes early falls short.
         var aim = track.At(track.Length / 2).Point - place;
         float run = player.movementValues.currentSpeed, push = speed - Flat(player.baseVelocity);
-        float wished = Flat(aim) > speed * time * Late ? run : Flat(aim) / MathF.Max(time, .05f) - push;
+        float late = .66f - plan.Moves[to].Height * .6f; // he brakes when this share of his way would be enough
+        float wished = Flat(aim) > speed * time * late ? run : Flat(aim) / MathF.Max(time, .05f) - push;
         return (Compass.Of(Flat(aim) < 3 ? velocity : aim), MathF.Acos(Math.Clamp(wished / run, .1f, 1)) * 180 / MathF.PI);
     }
 

@@ -1,7 +1,7 @@
 namespace Brelvo.Bot;
 
 /// <summary>What a player has in mind for one surface.</summary>
-/// <param name="Height">How far up the face he rides: 0 the middle, 1 the ridge.</param>
+/// <param name="Height">How far up the face he rides: 0 the middle, 1 the ridge. On his way to a pad: how late he brakes.</param>
 /// <param name="Jump">Seconds for which he holds the jump key when he leaves it; none when negative.</param>
 readonly record struct Move(float Height, float Jump)
 {

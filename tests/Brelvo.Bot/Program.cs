@@ -24,19 +24,24 @@ var times = new ConcurrentDictionary<string, float>(DataFile.Read<Dictionary<str
 int failed = 0;
 Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, level =>
 {
-    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
     if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
     foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all"]) start.ArgumentList.Add(word);
     using var worker = Process.Start(start)!;
-    var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(Game.Mark)).Select(l => l[Game.Mark.Length..]).ToList();
+    var troubles = worker.StandardError.ReadToEndAsync();
+    var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
     worker.WaitForExit();
-    if (worker.ExitCode != 0) Interlocked.Increment(ref failed);
-    lock (times) foreach (string line in said) Console.WriteLine(line);
+    lock (times)
+    {
+        foreach (string line in said) Console.WriteLine(line);
+        if (worker.ExitCode != 0) failed++;
+        if (worker.ExitCode > 1 || said.Count == 0) Console.Error.WriteLine($"{level.LevelName}: {troubles.Result}");
+    }
     if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
 });
 if (records)
     File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes),
-        $"// Seconds of the designers' best run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", times.OrderBy(t => t.Key).Select(t => $"  \"{t.Key}\": {t.Value:0.##}"))}\n}}\n");
+        $"// Seconds of the designers' best run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}"))}\n}}\n");
 Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
 return failed == 0 ? 0 : 1;
 
@@ -44,15 +49,15 @@ static int Work(LevelInformation level, string task)
 {
     if (task == "record")
     {
-        Game.Say($"{level.LevelName}: {new Recording(level).Make():F2} s");
+        RealGame.Say($"{level.LevelName}: {new Recording(level).Make():F2} s");
         return 0;
     }
     bool passed = true;
     for (int stage = 0; stage < level.StageReferences.Count; stage++)
     {
         if (task != "all" && task != $"{stage + 1}") continue;
-        var (report, ok) = Examination.Take(level, stage);
-        Game.Say(report);
+        var (report, ok) = Examination.Take(level, LevelCatalogue.All.FileOf(level), stage);
+        RealGame.Say(report);
         passed &= ok;
     }
     return passed ? 0 : 1;

@@ -9,13 +9,12 @@ namespace Brelvo.Bot;
 /// <summary>Trains a level stage by stage, each from the speed that the one before gives, and then plays it in one go: the developers' ghost.</summary>
 sealed class Recording(LevelInformation level)
 {
-    const int Tries = 250;
+    const int Tries = 250, MostLosses = 200;
     const float SampleEvery = .1f;
 
-    // The later a plan, the faster; an earlier one takes its place when the level comes out differently from the training.
-    readonly List<List<Attempt>> _stages = [];
+    readonly List<Plan> _plans = [];
     readonly List<GhostPlayer.GhostPlayerTimeState> _record = [];
-    int _stage;
+    int _stage, _surface;
     bool _won, _lost;
 
     static LevelGameData Run => LevelController.Instance!.GetGameData();
@@ -27,41 +26,49 @@ sealed class Recording(LevelInformation level)
         float speed = Examination.Speeds(level)[0];
         for (int i = 0; i < level.StageReferences.Count; i++)
         {
-            _stages.Add(Train(i, speed));
-            speed = _stages[i][^1].Outcome.Speed;
+            var best = Train(i, speed);
+            _plans.Add(best.Plan);
+            speed = best.Outcome.Speed;
         }
 
-        Game.Open(level);
+        RealGame.Open(level);
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _stage++);
         GameEventsManager.OnLevelComplete.Add(() => _won = true);
-        while (!Play())
-        {
-            if (_stages[_stage].Count == 1) throw new InvalidOperationException($"{level.LevelName} can't be played in one go: lost in stage {_stage + 1}.");
-            _stages[_stage].RemoveAt(_stages[_stage].Count - 1);
-            GameEventsManager.TryAgain();
-            GameEventsManager.RestartLevel();
-            while (!GameProcess.Instance!.IsGameProcessPlaying) Game.Frame();
-        }
+        PlayUntilWon();
         GhostRecord.Write(level.LevelName, _record);
         return Run.GetLevelTimePassed();
     }
 
-    List<Attempt> Train(int stage, float speed)
+    /// <summary>The fastest attempt at a stage, over whichever way.</summary>
+    Attempt Train(int stage, float speed)
     {
         var trial = new Trial(level, stage);
-        var ways = new List<List<Attempt>>();
+        var ways = new List<Attempt>();
         foreach (var route in Route.Of(LevelCatalogue.All.FileOf(level), stage, level.Mode))
         {
             var training = new Training(trial, speed);
-            var way = training.Pass(route);
+            var way = training.Pass(route, Tries);
             if (!way[^1].Outcome.Passed) continue;
-            way.RemoveAll(a => !a.Outcome.Passed);
             training.Improve(way, Tries);
-            ways.Add(way);
+            ways.Add(way[^1]);
         }
-        // The slower ways stay in reserve.
-        return [.. ways.OrderByDescending(w => w[^1].Outcome.Seconds).SelectMany(w => w)];
+        return ways.Count > 0 ? ways.MinBy(w => w.Outcome.Seconds) : throw new InvalidOperationException($"{level.LevelName} has a stage that can't be passed: {stage + 1}.");
+    }
+
+    /// <summary>In one go little things are different from the training. A stage that fails is thought over again, from the plan that got farthest.</summary>
+    void PlayUntilWon()
+    {
+        var dice = new Random(1);
+        var farthest = _plans.Select(plan => (Plan: plan, Surface: 0)).ToArray();
+        for (int losses = 0; !Play(); losses++)
+        {
+            if (losses == MostLosses) throw new InvalidOperationException($"{level.LevelName} can't be played in one go: lost in stage {_stage + 1}.");
+            ref var best = ref farthest[_stage];
+            if (_surface >= best.Surface) best = (_plans[_stage], _surface);
+            _plans[_stage] = best.Plan.Change(dice, best.Surface - 2, best.Surface + 1);
+            RealGame.Restart();
+        }
     }
 
     bool Play()
@@ -69,14 +76,15 @@ sealed class Recording(LevelInformation level)
         (_stage, _won, _lost) = (0, false, false);
         _record.Clear();
         Pilot? pilot = null;
-        for (int now = -1; !_won && !_lost; Game.Frame())
+        for (int now = -1; !_won && !_lost; RealGame.Frame())
         {
-            if (now != _stage && _stage < _stages.Count) pilot = new(_stages[now = _stage][^1].Plan);
+            if (now != _stage && _stage < _plans.Count) pilot = new(_plans[now = _stage]);
             if (Run.GetLevelTimePassed() >= _record.Count * SampleEvery)
                 _record.Add(new() { timeInterval = SampleEvery, position = Player.Object.LocalPosition, rotation = Player.camera.Object.LocalRotation, stageNumber = now });
             pilot!.Steer(Player);
         }
         pilot!.LetGo();
+        _surface = pilot.Surface;
         return _won;
     }
 }

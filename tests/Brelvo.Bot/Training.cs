@@ -6,20 +6,18 @@ readonly record struct Attempt(Plan Plan, Outcome Outcome);
 /// <summary>A player who tries a stage again and again.</summary>
 sealed class Training(Trial trial, float speed)
 {
-    const int MostTries = 80;
-
     readonly Random _dice = new(1);
 
     public int Tries { get; private set; }
 
     /// <summary>Until he gets through, thinking again about the last surfaces before each fall. His progress, the best attempt last.</summary>
-    public List<Attempt> Pass(Route route)
+    public List<Attempt> Pass(Route route, int mostTries)
     {
         List<Attempt> best = [Try(new(route))];
-        while (!best[^1].Outcome.Passed && Tries < MostTries)
+        while (!best[^1].Outcome.Passed && Tries < mostTries)
         {
             var (plan, end) = best[^1];
-            var next = Try(plan.Change(_dice, end.Surface - 2, end.Surface));
+            var next = Try(plan.Change(_dice, end.Surface - 2, end.Surface + 1));
             if (next.Outcome.Passed || next.Outcome.Surface >= end.Surface) best.Add(next);
         }
         return best;

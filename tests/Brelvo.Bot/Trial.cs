@@ -24,7 +24,11 @@ sealed class Trial
     public Trial(LevelInformation level, int stage)
     {
         // The stage twice: so its gate leads on, and the level is never won.
-        Game.Open(new() { LevelName = "Trial", LevelNumber = -1, Mode = level.Mode, LevelBase = level.LevelBase, StageReferences = [level.StageReferences[stage], level.StageReferences[stage]] });
+        RealGame.Open(new()
+        {
+            LevelName = "Trial", LevelNumber = -1, Mode = level.Mode, LevelBase = level.LevelBase, LevelMusicPlaylist = level.LevelMusicPlaylist,
+            StageReferences = [level.StageReferences[stage], level.StageReferences[stage]],
+        });
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _passed = true);
     }
@@ -32,9 +36,7 @@ sealed class Trial
     /// <param name="speed">With which the player comes into the stage.</param>
     public Outcome Run(Plan plan, float speed)
     {
-        if (GameProcess.Instance!.IsLoseWindowShow) GameEventsManager.TryAgain();
-        GameEventsManager.RestartLevel();
-        while (!GameProcess.Instance.IsGameProcessPlaying) Game.Frame();
+        RealGame.Restart();
         Player.SetCurrentSpeed((int)speed);
         (_lost, _passed) = (false, false);
 
@@ -45,7 +47,7 @@ sealed class Trial
         {
             (place, fastest) = (Player.motor.Position, Player.movementValues.currentSpeed);
             pilot.Steer(Player);
-            Game.Frame();
+            RealGame.Frame();
         }
         pilot.LetGo();
         return new(_passed, seconds, pilot.Surface, place, fastest);

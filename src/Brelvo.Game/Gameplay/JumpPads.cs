@@ -33,9 +33,11 @@ public abstract class JumpPad : CustomForceValuePlatform
         else if (Renderer != null) Renderer.Material = Materials(_currentLevelColor);
 
         if (Effects == null) { Log.Warning("_effects.Length == 0"); return; }
-        foreach (var effect in _effectsGameObjects) effect.Destroy();
+        foreach (var old in _effectsGameObjects) old.Destroy();
         _effectsGameObjects.Clear();
-        _effectsGameObjects.Add(Object.Add(Effects(_currentLevelColor)));
+        var effect = Effects(_currentLevelColor);
+        effect.LocalScale = Vector3.One / Object.LocalScale; // the pad's size isn't its light's
+        _effectsGameObjects.Add(Object.Add(effect));
     }
 }
 

@@ -24,7 +24,7 @@ sealed class GameplayScene : IAssetSource
         var player = PlayerTemplate.Build();
         var movement = player.Get<PlayerController>()!;
         var run = new LevelGameData();
-        var (checkpoints, stopObstacles, freezePlayer, rocks) = (new TeleportToCheckpoint(), new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator());
+        var (checkpoints, stopObstacles, freezePlayer, rocks) = (new TeleportToCheckpoint(), new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator { Player = player });
         var level = new LevelController
         {
             _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,

@@ -24,8 +24,8 @@ public static class StageTemplates
             Ride(PieceKind.SpeedLane, "Extra speed platform", PlatformType.None),
             Ride(PieceKind.Deck, "Platform", PlatformType.None),
             Ride(PieceKind.Pad, "Bhop Platform", PlatformType.Bhop),
-            new(() => Solid(PieceKind.MegaPad, BhopMegaJumpPlatform.MegaJumpTag, new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad })),
-            new(() => Solid(PieceKind.BoostPad, BhopAccelerationJumpPlatform.AccelerationTag, new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad })),
+            new(() => Solid(PieceKind.MegaPad, BhopMegaJumpPlatform.MegaJumpTag, new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),
+            new(() => Solid(PieceKind.BoostPad, BhopAccelerationJumpPlatform.AccelerationTag, new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 5, 12)) })),
         ],
         WallPrefabs =
         [
@@ -67,6 +67,7 @@ public static class StageTemplates
             Components =
             {
                 new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
+                new LightPointInitializer(),
                 new TransitionEffects
                 {
                     Timer = clock, Effects = StageThings.Gate,

@@ -3,6 +3,7 @@ using Brelvo.Engine.Assets;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
@@ -60,6 +61,9 @@ sealed class StageTrial : Component
         _content?.DestroyNow();
         _course = new Course(simple.Moves, start, heading);
         _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } } } });
+        var rocks = new LevelParalaxObjectsGenerator { Player = _course.Controller.Object };
+        _content.Add(new SceneObject("Rocks") { Components = { rocks } });
+        rocks.Initialize();
         stage.Get<Stage>()!.ChangeTransitionsColors(simple.Stages.ElementAtOrDefault(Number)?.Color ?? design.Color, isFinish: Number == simple.Stages.Length);
         stage.Get<Stage>()!.Initialize(Mode, initMoneyCases: true, gameplayActivateStage: false);
 

@@ -1,4 +1,6 @@
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Physics;
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 
@@ -15,14 +17,32 @@ public sealed partial class StageAssembler
     void AddRamp(Surface ramp, SceneObject under)
     {
         var look = StageMaterials.Ramp(_design.Color);
-        var skin = under.Add(Skin("Ramp", RampMesh.Build(Points(ramp.Ridge), ramp.Width, ramp.Tilt, ++_seed), look));
+        var skin = under.Add(Skin("Ramp", RampMesh.Build([.. ramp.Ridge.Select(p => new RidgePoint(p))], ramp.Width, ramp.Tilt, ++_seed), look));
+        Dim(skin);
         foreach (var piece in ramp.Pieces) if (piece.Kind != PieceKind.SpeedLane) Place(piece, skin);
         if (ramp.FastRidge.Length == 0) return;
 
-        var lane = under.Add(Skin("Speed lane", MeshBuilder.Build(m => RampMesh.AddLane(m, Points(ramp.FastRidge), ramp.Width, ramp.Tilt, RampShape.LaneShare)), look));
+        var lane = under.Add(AddLane(ramp, look));
         foreach (var piece in ramp.Pieces) if (piece.Kind == PieceKind.SpeedLane) Place(piece, lane);
+    }
 
-        static RidgePoint[] Points(Vector3[] ridge) => [.. ridge.Select(p => new RidgePoint(p))];
+    /// <summary>Lights up while the player rides on it.</summary>
+    SceneObject AddLane(Surface ramp, Material look)
+    {
+        var middle = ramp.FastRidge[ramp.FastRidge.Length / 2];
+        RidgePoint[] ridge = [.. ramp.FastRidge.Select(p => new RidgePoint(p - middle))];
+        SceneObject Shining(string name, float light) => Skin(name, MeshBuilder.Build(m => RampMesh.AddLane(m, ridge, ramp.Width, ramp.Tilt, RampShape.LaneShare, light)), look);
+        SceneObject dark = Shining("Dark", .07f), lit = Shining("Lit", .2f);
+        return new("Speed lane")
+        {
+            LocalPosition = middle,
+            Components =
+            {
+                new MeshCollider { Mesh = RampMesh.LaneSheet(ridge, ramp.Width, ramp.Tilt, RampShape.LaneShare), IsTrigger = true },
+                new AccelerationPlatformActivator { ActivateStateGameObjects = [lit], DisableStateGameObjects = [dark] },
+            },
+            Children = { dark, lit },
+        };
     }
 
     /// <summary>Pads, decks and walls.</summary>
@@ -34,7 +54,14 @@ public sealed partial class StageAssembler
         var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), StageMaterials.Pad(_design.Color)));
         skin.Get<MeshRenderer>()!.FarMesh = PadMesh.BuildFar(slab.Width, length);
         (skin.LocalPosition, skin.LocalRotation) = ((slab.Line[0] + slab.Line[1]) / 2, main.Rotation);
+        Dim(skin);
         foreach (var piece in slab.Pieces) Place(piece, skin);
+    }
+
+    /// <summary>One skin is enough to dim all that share its material.</summary>
+    void Dim(SceneObject skin)
+    {
+        if (_dimmed.Add(skin.Get<MeshRenderer>()!.Material!)) skin.Add(new PlatformShaderAnimation { MinBrightness = .55f, MaxBrightness = .95f });
     }
 
     static SceneObject Skin(string name, Mesh mesh, Material look) => new(name) { Components = { new MeshRenderer { Mesh = mesh, Material = look } } };
@@ -43,6 +70,6 @@ public sealed partial class StageAssembler
     {
         var built = StageTemplates.Of(piece.Kind)(skin);
         (built.Object.Position, built.Object.Rotation, built.Object.LocalScale) = (piece.Position, piece.Rotation, piece.Size);
-        if (built is Gameplay.CustomForceValuePlatform pad) pad.SetForce(piece.Force > 0 ? piece.Force : pad.DefaultForce);
+        if (built is CustomForceValuePlatform pad) pad.SetForce(piece.Force > 0 ? piece.Force : pad.DefaultForce);
     }
 }

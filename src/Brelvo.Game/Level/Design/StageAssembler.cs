@@ -16,6 +16,7 @@ public sealed partial class StageAssembler
     readonly StageDesign _design;
     readonly Stage _stage;
     readonly SceneObject _root, _cases = new("Money cases");
+    readonly HashSet<Material> _dimmed = [];
     int _seed;
 
     StageAssembler(StageDesign design)

@@ -44,6 +44,14 @@ public static class StageMaterials
         return column;
     });
 
+    /// <summary>The light that stands on pads which do more than bounce, in their own colour.</summary>
+    public static Material PadLight(LevelColors color) => Make("Pad light", color, () =>
+    {
+        var light = Light(new("flat", "beam"), 0.001f, 0.5f, 1);
+        light.Set("lightColor", StagePalette.Of(color).Glow);
+        return light;
+    });
+
     static Material GateLight(string switches, Blend blend)
     {
         var light = new Material(new("flat", "gate", switches)) { TwoSided = true, Blend = blend };

@@ -31,6 +31,9 @@ public static class StageThings
         return look;
     }
 
+    /// <summary>Shows from afar where a pad throws who lands on it.</summary>
+    public static SceneObject PadLight(LevelColors color, Vector3 way) => new("Light") { Components = { new Beam { To = way, HalfWidth = 4, Material = StageMaterials.PadLight(color) } } };
+
     /// <summary>From the middle of a laser's turret to where its beam begins.</summary>
     public const float Muzzle = 0.9f;
 

@@ -39,14 +39,26 @@ public static class RampMesh
 
     /// <summary>A lane of light on both faces below the ridge: whoever rides there gets faster.</summary>
     /// <param name="share">How much of the face it takes, from the ridge down.</param>
-    public static void AddLane(MeshBuilder mesh, ReadOnlySpan<RidgePoint> ridge, float face, float tilt, float share)
+    /// <param name="light">How brightly it shines, up to 1.</param>
+    public static void AddLane(MeshBuilder mesh, ReadOnlySpan<RidgePoint> ridge, float face, float tilt, float share, float light)
     {
         const float proud = 0.03f;
         var section = Section(face * share, tilt);
         for (int i = 0; i < section.Length; i++) section[i].Y += proud;
         var rings = Rings(ridge, section);
-        var lane = Paint.Surface(1, 1, 0.12f);
+        var lane = Paint.Surface(1, 1, light);
         foreach (int k in (int[])[1, 3]) mesh.Strip(lane, true, [.. rings.Select(r => r[k])], [.. rings.Select(r => r[k + 1])]);
+    }
+
+    /// <summary>A sheet that floats above such a lane: whoever rides there cuts through it. For triggers.</summary>
+    public static (Vector3[] Points, int[] Triangles) LaneSheet(ReadOnlySpan<RidgePoint> ridge, float face, float tilt, float share)
+    {
+        const float above = 0.6f;
+        var section = Section(face * share, tilt);
+        for (int i = 0; i < section.Length; i++) section[i].Y += above;
+        var rings = Rings(ridge, section);
+        int[] strip = [0, 1, 4, 0, 4, 3, 1, 2, 5, 1, 5, 4]; // three points to a ring: the left rim, the ridge, the right rim
+        return ([.. rings.SelectMany(r => (Vector3[])[r[1], r[2], r[4]])], [.. Enumerable.Range(0, rings.Length - 1).SelectMany(i => strip.Select(k => i * 3 + k))]);
     }
 
     // The ridge is cut flat, so that its edge can shine; the slopes themselves lie exactly on the solid.

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brelvo.Engine.Assets;
 using Brelvo.Game.App;
 using Brelvo.Game.Core.Saves;
@@ -6,10 +7,11 @@ using Brelvo.Game.Level;
 namespace Brelvo.Bot;
 
 /// <summary>The real game without a window, as fast as the computer can.</summary>
-static class Game
+static class RealGame
 {
     /// <summary>Begins each line that is meant for the reader and not the game's own log.</summary>
     public const string Mark = "> ";
+    const double LongestWait = 60;
 
     public static void Say(string text) => Console.WriteLine(Mark + text.Replace("\n", "\n" + Mark));
 
@@ -23,7 +25,25 @@ static class Game
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
-        while (!GameProcess.Instance!.IsGameProcessPlaying) { Frame(); Thread.Yield(); }
+        WaitUntilPlaying();
+    }
+
+    /// <summary>As a player does it from the window after a loss.</summary>
+    public static void Restart()
+    {
+        if (GameProcess.Instance!.IsLoseWindowShow) GameEventsManager.TryAgain();
+        GameEventsManager.RestartLevel();
+        if (GameProcess.Instance.IsPaused) GameEventsManager.Resume();
+        WaitUntilPlaying();
+    }
+
+    static void WaitUntilPlaying()
+    {
+        for (var waited = Stopwatch.StartNew(); !GameProcess.Instance!.IsGameProcessPlaying; Thread.Yield())
+        {
+            if (waited.Elapsed.TotalSeconds > LongestWait) throw new TimeoutException("The game doesn't begin to play.");
+            Frame();
+        }
     }
 
     /// <summary>One physics step a frame: the movement is the same at any frame rate.</summary>

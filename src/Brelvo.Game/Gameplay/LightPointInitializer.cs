@@ -1,0 +1,10 @@
+using Brelvo.Game.App.Settings;
+
+namespace Brelvo.Game.Gameplay;
+
+/// <summary>Stages shine brighter around this object.</summary>
+public class LightPointInitializer : Component
+{
+    protected override void OnEnable() => GlobalShaderValues.InstanceOrNone?.AddLightPoint(Object);
+    protected override void OnDisable() => GlobalShaderValues.InstanceOrNone?.RemoveLightPoint(Object);
+}

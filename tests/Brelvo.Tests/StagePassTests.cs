@@ -1,0 +1,39 @@
+using Brelvo.Bot;
+using Brelvo.Engine.Assets;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+
+namespace Brelvo.Tests;
+
+/// <summary>The designers' bot rides a few stages, each for what only it has. Brelvo.Bot rides them all.</summary>
+public class StagePassTests : Fresh
+{
+    [Theory]
+    [InlineData("Tutorial", 1)]
+    [InlineData("Bhop Tutorial", 1)]
+    [InlineData("Surf Easy 3", 1)] // speed lanes
+    [InlineData("Surf Hard 2 Hard", 1)] // beams that swing
+    [InlineData("Surf Hard 3 Hard", 1)] // walls
+    [InlineData("Bhop Easy 4 Hard", 4)]
+    public void A_stage_can_be_passed(string name, int stage)
+    {
+        var level = LevelCatalogue.All.Levels.Single(l => l.LevelName == name);
+        var (report, passed) = Examination.Take(level, LevelCatalogue.All.FileOf(level), stage - 1);
+        Assert.True(passed, report);
+    }
+
+    [Fact]
+    public void A_gap_that_nobody_can_jump_is_named_with_its_place()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, """
+            { "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy", "stages": [{ "name": "Too Far", "idea": "", "color": "Blue",
+              "course": [{ "deck": 20 }, { "ramp": 150, "gap": 8, "fall": 3 }, { "ramp": 100, "gap": 400 }, { "portal": 20 }] }] }
+            """);
+        AssetCatalogue.All.AddTemplate("Too Far", () => StageAssembler.Build(file, 0));
+        var (report, passed) = Examination.Take(new() { LevelName = "K", StageReferences = ["Too Far"] }, file, 0, mostTries: 5);
+        Assert.False(passed);
+        Assert.Matches("""K, stage 1 "Too Far":\s+CAN'T BE PASSED: road slow, lost behind surface 2 at <""", report);
+        File.Delete(file);
+    }
+}
