@@ -23,6 +23,16 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
+    public void A_menu_that_can_not_be_built_says_so_instead_of_loading_for_ever()
+    {
+        string failed = "";
+        SceneLoader.OnSceneFailed.Add(scene => failed = scene);
+        MenuEventsManager.OnMenuStartLoading.Add(() => throw new InvalidDataException("no menu"));
+        Open();
+        Assert.Equal(SceneNames.Menu, failed);
+    }
+
+    [Fact]
     public void The_back_button_leaves_page_after_page_and_then_asks_before_it_ends_the_game()
     {
         Open();

@@ -48,7 +48,11 @@ public sealed class MenuController : MonoSingleton<MenuController>
         FrameLoop.StepsPhysics = false;
         _questManager.Initialize();
         GameProgressStats.Instance!.UpdateStats();
-        Run(InitializeMenuAsync);
+        Run(async life =>
+        {
+            try { await InitializeMenuAsync(life); }
+            catch (Exception error) when (error is not OperationCanceledException && SceneLoader.HasInstance) { SceneLoader.Instance!.FailScene(error); }
+        });
     }
 
     async Task InitializeMenuAsync(CancellationToken life)

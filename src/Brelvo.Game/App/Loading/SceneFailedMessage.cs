@@ -1,3 +1,4 @@
+using Brelvo.Engine.Input;
 using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
@@ -34,6 +35,7 @@ public sealed class SceneFailedMessage : Component
         Close();
         var window = new Window("loading.failed_title") { Content = { new Label(text) }, Footer = { new Spacer(), buttons } };
         _canvas.Add(window);
+        Devices.PointerCaptured = false; // a level may have had it
         window.Open();
     }
 

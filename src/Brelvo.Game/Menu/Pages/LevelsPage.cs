@@ -10,7 +10,7 @@ namespace Brelvo.Game.Menu.Pages;
 /// <summary>All levels, tab by tab, and the card of the chosen one.</summary>
 public sealed class LevelsPage : MenuPage
 {
-    const float Top = 124, TabsTop = 68, CardHeight = 532;
+    const float Top = 124, TabsTop = 68;
 
     /// <param name="WaitsForTutorial">Closed until the player has completed a tutorial.</param>
     sealed record Mode(string Name, LevelInformation.LevelBaseType Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true);
@@ -32,11 +32,11 @@ public sealed class LevelsPage : MenuPage
 
     public LevelsPage(IReadOnlyList<LevelInformation> levels, Action<LevelInformation> showBestRuns) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
     {
-        var card = new LevelInformationController { Width = Theme.Page.Columns(5), Height = CardHeight, Place = Anchor.TopRight, OnShowLeaderboard = showBestRuns };
+        var card = new LevelInformationController { OnShowLeaderboard = showBestRuns };
         var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
         (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
         FirstFocus = _grid;
-        Content.Add([_grid, card]);
+        Content.Add([_grid, new Layer { Place = Anchor.TopRight, Clips = true, Children = { card } }]);
         Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { _tabs } }, _counts } });
         Hints.Add(
         [

@@ -18,7 +18,7 @@ public interface ILevelInformationView
 /// <summary>The card of the chosen level: what it is, what the player has reached, and the ways to start it.</summary>
 public class LevelInformationController : Panel
 {
-    const float Away = 2500, Leaving = .15f, Coming = .35f;
+    const float CardHeight = 532, Leaving = .15f, Coming = .35f;
 
     public readonly LevelRankInformationView _levelRankInformationView = new();
     public readonly LevelAchievementsRewardController _levelAchievementsRewardController = new();
@@ -34,9 +34,9 @@ public class LevelInformationController : Panel
 
     public LevelInformationController()
     {
-        Padding = Theme.Stroke.Hair;
+        (Width, Height, Padding) = (Theme.Page.Columns(5), CardHeight, Theme.Stroke.Hair);
         Add(_levelInformationView = new(this));
-        (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Away), Slide(Away));
+        (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Width.Value), Slide(Width.Value));
     }
 
     /// <summary>The player asks for the best runs of this level.</summary>
@@ -96,7 +96,7 @@ public class LevelInformationController : Panel
         SoundPlayer.Instance?.PlayInterfaceClick3();
     }
 
-    // Out at one side, in at the other.
+    // Out at one side, in at the other; the page shows it in its own place only.
     Sequence Slide(float way) => new()
     {
         Tweens.Move(this, new(way, 0, 0), Leaving),
