@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Bench;
 
 /// <summary>Always the same 300 boxes, with nothing of the game in them: what this machine can draw at this moment.</summary>

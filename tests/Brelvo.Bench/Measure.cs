@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
-using Brelvo.Engine.Assets;
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Input;
-using Brelvo.Game.App;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
 

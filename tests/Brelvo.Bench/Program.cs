@@ -1,6 +1,5 @@
 using Brelvo.Bench;
 using Brelvo.Engine.Desktop;
-using Brelvo.Game.App;
 
 // Its own save, so that every run measures the same.
 var folder = Directory.CreateTempSubdirectory("brelvo-bench").FullName;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Brelvo.Bot;
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Brelvo.Engine.Assets;
-using Brelvo.Game.App;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Bot;

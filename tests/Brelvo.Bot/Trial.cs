@@ -1,7 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Game.App;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 

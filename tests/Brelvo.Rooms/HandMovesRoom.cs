@@ -1,8 +1,4 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
 

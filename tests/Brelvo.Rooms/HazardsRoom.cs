@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;

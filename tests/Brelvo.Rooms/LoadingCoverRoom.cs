@@ -1,8 +1,4 @@
-using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 

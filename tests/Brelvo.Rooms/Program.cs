@@ -1,5 +1,4 @@
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Drawing;
 using Brelvo.Rooms;
 
 try

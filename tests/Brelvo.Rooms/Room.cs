@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 

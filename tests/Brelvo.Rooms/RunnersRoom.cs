@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;

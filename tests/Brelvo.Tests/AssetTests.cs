@@ -1,7 +1,4 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Sound;
-using Brelvo.Game.App;
 using Brelvo.Game.App.Windows;
 
 namespace Brelvo.Tests;

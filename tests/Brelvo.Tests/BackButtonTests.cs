@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.App;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Services;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Tests;
 
 public sealed class BuildTests : Fresh, IDisposable

@@ -1,6 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
 
 namespace Brelvo.Tests;

@@ -1,5 +1,4 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Engine.Drawing;
 
 namespace Brelvo.Tests;
 

@@ -1,5 +1,4 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Items;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-
 namespace Brelvo.Tests;
 
 public class FormattingTests : Fresh

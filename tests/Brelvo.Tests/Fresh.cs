@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Brelvo.Tests;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using State = Brelvo.Game.Gameplay.GhostPlayer.GhostPlayerTimeState;

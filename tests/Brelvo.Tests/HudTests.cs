@@ -1,8 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;

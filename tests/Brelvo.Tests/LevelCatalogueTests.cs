@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;

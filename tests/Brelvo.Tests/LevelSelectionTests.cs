@@ -1,7 +1,4 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;

@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
 

@@ -1,8 +1,4 @@
 using System.Text.RegularExpressions;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,4 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 using Brelvo.Rooms.Movement;

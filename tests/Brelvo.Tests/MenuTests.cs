@@ -1,6 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 

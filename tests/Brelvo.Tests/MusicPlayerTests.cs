@@ -1,6 +1,4 @@
 using Brelvo.Engine.Sound;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;

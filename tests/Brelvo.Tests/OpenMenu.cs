@@ -1,9 +1,5 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;

@@ -1,8 +1,5 @@
 using Brelvo.Engine.Storage;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
 

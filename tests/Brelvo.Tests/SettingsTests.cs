@@ -1,9 +1,4 @@
 using Brelvo.Engine.Sound;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.Core.Saves;
 using static Brelvo.Game.Core.Saves.SaveSettingsValues;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Sound;
 using Brelvo.Engine.Sound.Band;
 using Brelvo.Engine.Sound.Recipes;

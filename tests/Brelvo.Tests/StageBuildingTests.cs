@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;

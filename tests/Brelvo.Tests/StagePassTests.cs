@@ -1,5 +1,4 @@
 using Brelvo.Bot;
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 

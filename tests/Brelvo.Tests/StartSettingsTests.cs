@@ -1,7 +1,4 @@
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Tests;
 

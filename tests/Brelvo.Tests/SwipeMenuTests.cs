@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.Menu;
 
 namespace Brelvo.Tests;

@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.App;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;

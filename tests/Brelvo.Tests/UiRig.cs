@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Tests;
 
 /// <summary>Base of tests that need a screen with widgets: 1280 x 720, one unit a pixel.</summary>

@@ -1,9 +1,5 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App.Visibility;
-using Brelvo.Game.App.Widgets;
 
 namespace Brelvo.Tests;
 

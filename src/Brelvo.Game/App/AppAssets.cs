@@ -1,7 +1,4 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Game.App.Loading;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;

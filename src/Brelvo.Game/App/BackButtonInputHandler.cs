@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Services;
 

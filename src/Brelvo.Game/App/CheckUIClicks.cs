@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
 
 namespace Brelvo.Game.App;
 

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Engine.Storage;
 
 namespace Brelvo.Game.App;

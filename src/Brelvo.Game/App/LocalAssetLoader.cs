@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.App;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.App;
 
 /// <summary>All texts of the game by key, one table a language. The files in a language's folder together are its table.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App;
 
 /// <summary>Gives every text that a player reads, in the player's language. It lives from the start scene to the end.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Sound;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.App;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 

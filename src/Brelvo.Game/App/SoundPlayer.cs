@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 
 namespace Brelvo.Game.App;

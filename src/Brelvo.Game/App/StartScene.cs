@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Hud;
 
 namespace Brelvo.Game.App;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Drawing;
 
 namespace Brelvo.Game.App;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.Core;
 
 /// <summary>The store that this build is for, and what it switches on for developers: data/build.jsonc.</summary>

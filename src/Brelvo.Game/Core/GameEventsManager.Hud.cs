@@ -1,4 +1,3 @@
-
 namespace Brelvo.Game.Core;
 
 /// <summary>The intro, the display and what its buttons do.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;

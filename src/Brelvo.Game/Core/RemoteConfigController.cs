@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.Json;
-using Brelvo.Engine.Assets;
 
 namespace Brelvo.Game.Core;
 

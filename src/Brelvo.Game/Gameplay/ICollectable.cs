@@ -1,5 +1,3 @@
-using Brelvo.Engine.Physics;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Game.Gameplay;
 

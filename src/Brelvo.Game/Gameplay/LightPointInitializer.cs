@@ -1,5 +1,3 @@
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>Stages shine brighter around this object.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>How many rocks fly at one step of the setting, with the seconds between two starts and between two looks at all of them.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

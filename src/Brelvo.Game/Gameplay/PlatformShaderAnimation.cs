@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Gameplay;

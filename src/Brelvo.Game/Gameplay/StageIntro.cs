@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Drawing;
 
 namespace Brelvo.Game.Gameplay;
 

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Lets developers pass a stage without playing it.</summary>

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>A point where the player looks. Its child is seen when something there can be hit.</summary>

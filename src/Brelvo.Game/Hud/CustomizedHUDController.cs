@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Puts the movable parts where the player wants them, and shows when something is in reach of the knife.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud;

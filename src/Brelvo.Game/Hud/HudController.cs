@@ -1,8 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Player;

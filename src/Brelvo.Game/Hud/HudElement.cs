@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Darkens the upper and the lower edge of the world, so that the texts there can be read in front of a bright sky.</summary>

@@ -1,9 +1,4 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Fonts;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>A stick on the screen, steered by the finger that rests on it.</summary>

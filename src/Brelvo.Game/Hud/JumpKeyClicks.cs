@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Lets the jump key press the button that it sits on: the hand is there already.</summary>

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Light over the whole screen or at its edges: it flashes once, or stays while it is switched on.</summary>

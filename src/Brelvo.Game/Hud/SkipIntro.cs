@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>Shows a button while the camera flies over the stage, to begin at once.</summary>

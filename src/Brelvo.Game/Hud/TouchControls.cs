@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Hud.Indicators;
 
 namespace Brelvo.Game.Hud;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.Items;
 
 public enum Pommel { Cap, Ring, Spike }

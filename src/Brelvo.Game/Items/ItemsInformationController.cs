@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.Items;
 
 /// <summary>The designers' list of every item there is.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Items;
 
 /// <summary>Knives are outlines plus a grind. The handle runs along y through the fist; the cutting edge looks along z.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
 using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Items;

@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;

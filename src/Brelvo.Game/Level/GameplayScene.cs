@@ -1,7 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hub;

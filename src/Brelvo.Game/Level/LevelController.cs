@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Sound;
-using Brelvo.Game.App;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;

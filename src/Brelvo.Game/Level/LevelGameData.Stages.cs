@@ -1,5 +1,3 @@
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>

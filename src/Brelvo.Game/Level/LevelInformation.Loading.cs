@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;

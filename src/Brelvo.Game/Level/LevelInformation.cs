@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Level;

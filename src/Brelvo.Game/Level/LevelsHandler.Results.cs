@@ -1,5 +1,3 @@
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>What the player has reached in a level, read from the save each time.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 

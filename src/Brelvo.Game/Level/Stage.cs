@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay;
 
 namespace Brelvo.Game.Level;

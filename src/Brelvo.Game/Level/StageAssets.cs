@@ -1,4 +1,3 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Game.Level;

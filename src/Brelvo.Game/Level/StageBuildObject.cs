@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>A piece of a stage. It is kept as a record and rebuilt from that when the stage is played.</summary>

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;

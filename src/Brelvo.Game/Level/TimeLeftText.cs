@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>Lets the label that it sits on show the level time.</summary>

@@ -1,7 +1,4 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App.Visibility;
-using Brelvo.Game.App.Widgets;
 
 namespace Brelvo.Game.Menu;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Game.App;
 using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;

@@ -1,7 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;

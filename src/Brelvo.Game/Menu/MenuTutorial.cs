@@ -1,8 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App.Widgets;
-
 namespace Brelvo.Game.Menu;
 
 /// <summary>Explains a part of the menu when the player first comes there.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Windows;
 

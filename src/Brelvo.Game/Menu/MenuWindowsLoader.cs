@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Menu;
 
 /// <summary>One part of a strip: its name, its panel, and the mark on its tab. A panel that is loaded later is attached then.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;

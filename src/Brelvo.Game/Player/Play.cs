@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Player;

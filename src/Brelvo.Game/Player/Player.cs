@@ -1,5 +1,3 @@
-using Brelvo.Engine.Physics;
-using Brelvo.Game.App;
 using Brelvo.Game.Items;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.States;

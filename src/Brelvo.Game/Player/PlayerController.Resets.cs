@@ -1,6 +1,3 @@
-using Brelvo.Engine.Physics;
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Fresh starts after a loss, a portal or a teleport, and the way back to a checkpoint.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Physics;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>The velocity step: what the motor calls in each physics step.</summary>

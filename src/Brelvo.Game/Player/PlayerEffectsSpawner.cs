@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Light under the player's feet when he jumps.</summary>

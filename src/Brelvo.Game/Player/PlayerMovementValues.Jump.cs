@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Player;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Physics;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Gameplay;
 
 namespace Brelvo.Game.Player;

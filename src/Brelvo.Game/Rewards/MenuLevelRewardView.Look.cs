@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Level;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;

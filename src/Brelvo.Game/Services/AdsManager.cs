@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound;
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Services;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.Services;
 
 /// <summary>Asks once whether adverts may be personal, and again whenever the player wants to change the answer.</summary>

@@ -1,8 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Services;
 
 /// <summary>The question whether adverts may be personal.</summary>

@@ -1,8 +1,3 @@
-using Brelvo.Engine.Sound;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
 using Brelvo.Game.Hud;
 
 namespace Brelvo.Game.Services;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Fonts;
 
 namespace Brelvo.Rooms.Interface;

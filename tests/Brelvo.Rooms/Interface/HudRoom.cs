@@ -1,10 +1,4 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.App.Widgets;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Rooms.Interface;
 
 public sealed class IconsRoom : UiRoom

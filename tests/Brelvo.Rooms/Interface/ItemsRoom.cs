@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App.Widgets;
-using Brelvo.Game.Core.Wallets;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Rooms.Interface;

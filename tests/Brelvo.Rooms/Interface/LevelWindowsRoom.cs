@@ -1,10 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;

@@ -1,7 +1,4 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App.Widgets;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Rooms.Interface;

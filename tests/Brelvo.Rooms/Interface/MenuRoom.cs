@@ -1,11 +1,4 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 

@@ -1,8 +1,4 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.App.Loading;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Rooms.Interface;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Rooms.Interface;
 
 public sealed class UiLoadRoom : UiRoom

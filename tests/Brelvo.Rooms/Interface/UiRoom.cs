@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Rooms.Interface;
 
 /// <summary>Shows widgets on a page, below its title.</summary>

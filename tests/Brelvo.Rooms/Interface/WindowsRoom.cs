@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Windows;
 
 namespace Brelvo.Rooms.Interface;

@@ -1,7 +1,4 @@
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
-using Brelvo.Game.Core;
-using Brelvo.Game.Core.Saves;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;

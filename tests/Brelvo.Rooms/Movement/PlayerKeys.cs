@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Hud;
 
 namespace Brelvo.Rooms.Movement;

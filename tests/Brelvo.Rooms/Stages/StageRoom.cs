@@ -1,4 +1,3 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Rooms.Stages;

@@ -1,7 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;

@@ -1,8 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.App.Loading;

@@ -1,8 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Loading;
 
 /// <summary>A plate with one tip, picked by chance from those that fit.</summary>

@@ -1,10 +1,4 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Painting;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App.Widgets;
 
 namespace Brelvo.Game.App.Settings;
 

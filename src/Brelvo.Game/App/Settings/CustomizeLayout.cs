@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>Hides and shows the heads-up display at a button, and scales a chosen part of it.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>What a computer of this strength is offered, and begins with.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>Where the parts of the heads-up display stand: as designed, or as the player moved them.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using static Brelvo.Game.App.Settings.SettingList;
 
 namespace Brelvo.Game.App.Settings;

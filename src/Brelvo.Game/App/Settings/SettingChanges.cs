@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Sound;
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>What the player's changes do, on every screen that has settings: the value is kept, and who lives by it is told.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>Says what a setting does, and takes it back to its first value.</summary>

@@ -1,7 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Services;
 using static Brelvo.Game.App.Settings.SettingList;
 

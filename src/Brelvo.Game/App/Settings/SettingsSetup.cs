@@ -1,6 +1,4 @@
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App.Settings;

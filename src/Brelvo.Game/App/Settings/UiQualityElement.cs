@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>Brings the setting for interface effects to the interface.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>A small picture of the world behind the page, undarkened, so that a change is seen at once.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.UI;
 
 namespace Brelvo.Game.App.Visibility;
 

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.App.Visibility;
 
 /// <summary>A soft light on a button that calls for attention.</summary>

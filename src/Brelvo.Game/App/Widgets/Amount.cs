@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.Core.Wallets;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>So much of a currency, with its icon: a balance, a price, a reward.</summary>

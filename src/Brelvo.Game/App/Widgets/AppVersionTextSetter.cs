@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Writes the program's version.</summary>

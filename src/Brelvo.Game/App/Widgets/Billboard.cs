@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Turns a sign so that the player can always read it.</summary>

@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Shows a thing of the world on an image; the player turns it by dragging and comes nearer with the wheel.</summary>

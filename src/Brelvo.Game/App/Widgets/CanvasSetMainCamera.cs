@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Shows a canvas once there is a camera to see it through.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>A part of the interface that the player drags to where he wants it.</summary>

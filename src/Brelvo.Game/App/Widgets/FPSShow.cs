@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>The frame rate in a corner, for players who want to know.</summary>

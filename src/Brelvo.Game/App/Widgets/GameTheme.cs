@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.UI;
-using Brelvo.Game.Core.Wallets;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;

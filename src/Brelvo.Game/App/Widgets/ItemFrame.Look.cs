@@ -1,7 +1,4 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.UI;
 using Brelvo.Engine.UI.Fonts;
-using Brelvo.Engine.UI.Painting;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Game.App.Widgets;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>What the program takes of the memory, for developers.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Switches its object off when the effect on it has ended, so that it can be used again.</summary>

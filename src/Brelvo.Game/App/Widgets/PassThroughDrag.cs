@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Hands a drag on to whoever above would take it, so that a list scrolls although a cell can be dragged itself.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 public enum ProgressSectionState { defaultState, canInteractState, completedState }

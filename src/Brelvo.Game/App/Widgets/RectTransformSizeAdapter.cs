@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Makes a box as large as its contents together, a moment after it appeared.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Puts the children of a layer one below the other when asked, and lets them move freely in between.</summary>

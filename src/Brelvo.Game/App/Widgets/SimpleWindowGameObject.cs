@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Menu;
 
 namespace Brelvo.Game.App.Widgets;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Writes how far a gauge has come.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.App.Visibility;
 
 namespace Brelvo.Game.App.Widgets;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.App.Windows;
 
 /// <summary>A window that is built when somebody first asks for it, and then kept as long as its owner.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI;
 using Brelvo.Game.Menu;
 
 namespace Brelvo.Game.App.Windows;

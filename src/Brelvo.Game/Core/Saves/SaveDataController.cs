@@ -1,6 +1,4 @@
 using System.Collections;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud.Tutorials;

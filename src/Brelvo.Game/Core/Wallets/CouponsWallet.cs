@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound;
-
 namespace Brelvo.Game.Core.Wallets;
 
 /// <summary>What the clicker earns. Its numbers grow beyond all whole ones.</summary>

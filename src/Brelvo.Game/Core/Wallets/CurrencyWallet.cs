@@ -1,5 +1,3 @@
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Core.Wallets;
 
 /// <summary>The coins of the game.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Core.Wallets;
 
 /// <summary>What other players give.</summary>

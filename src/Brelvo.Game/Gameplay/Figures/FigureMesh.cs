@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>The runner's body in a suit of black lacquer, limb by limb or as one figure in a pose. For the shader "object".</summary>

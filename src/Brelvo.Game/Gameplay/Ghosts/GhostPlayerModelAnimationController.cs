@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>Fades a ghost that comes near, so that it never stands in the player's view.</summary>

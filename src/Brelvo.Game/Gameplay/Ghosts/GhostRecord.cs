@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Brelvo.Engine.Assets;
 
 namespace Brelvo.Game.Gameplay;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>The two kinds of ghosts: gold for the run to beat, pale for the player's own failures.</summary>

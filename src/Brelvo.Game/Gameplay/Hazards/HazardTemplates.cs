@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
 using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Game.Gameplay;

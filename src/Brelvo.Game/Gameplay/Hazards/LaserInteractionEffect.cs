@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>A deadly beam along its object's forward axis, as far as the first thing that it meets.</summary>

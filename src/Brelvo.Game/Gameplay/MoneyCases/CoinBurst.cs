@@ -1,4 +1,3 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Game.Gameplay;

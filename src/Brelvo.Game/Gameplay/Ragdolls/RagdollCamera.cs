@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>Steps back out of the player's eyes and stays with the falling body, however deep it falls.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
 
 namespace Brelvo.Game.Gameplay;
 

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 

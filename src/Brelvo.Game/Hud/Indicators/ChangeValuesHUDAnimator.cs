@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Game.Core.Wallets;
-
 namespace Brelvo.Game.Hud.Indicators;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.Hud.Indicators;
 
 /// <summary>Also shows how far the jump has reloaded, and the short moment in which it carries much further.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hud.Indicators;

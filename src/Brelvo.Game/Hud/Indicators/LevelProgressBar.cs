@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 

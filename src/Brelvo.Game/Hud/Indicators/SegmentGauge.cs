@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Hud.Indicators;
 
 /// <summary>A gauge in segments that can be read on any background.</summary>

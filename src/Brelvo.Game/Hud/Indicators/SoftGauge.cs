@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.Hud.Indicators;
 
 /// <summary>Fills a gauge: a leap takes a moment, everything smaller shows at once.</summary>

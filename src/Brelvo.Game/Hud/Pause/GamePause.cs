@@ -1,7 +1,3 @@
-using Brelvo.Engine.Sound;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;

@@ -1,9 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;

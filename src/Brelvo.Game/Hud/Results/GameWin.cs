@@ -1,4 +1,3 @@
-using Brelvo.Game.App;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 

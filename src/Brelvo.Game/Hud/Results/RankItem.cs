@@ -1,8 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Painting;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>One run of a rating. The player's last one stands out.</summary>

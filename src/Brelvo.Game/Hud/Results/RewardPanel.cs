@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App.Widgets;
-
 namespace Brelvo.Game.Hud;
 
 /// <summary>One reason why a run pays what it pays.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;

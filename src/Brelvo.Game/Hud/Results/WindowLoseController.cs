@@ -1,6 +1,5 @@
 using System.Collections;
 using Brelvo.Engine.Input;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud;

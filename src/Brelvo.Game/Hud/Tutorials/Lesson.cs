@@ -1,7 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brelvo.Game.App.Widgets;
-
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>Shows a clue to who fails again and again.</summary>

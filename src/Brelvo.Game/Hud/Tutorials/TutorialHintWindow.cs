@@ -1,9 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Widgets;
-
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>A page of help in a window over the menu. It opens by itself until it has been read.</summary>

@@ -1,9 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Painting;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Game.Hud.Tutorials;
 

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Assets;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;

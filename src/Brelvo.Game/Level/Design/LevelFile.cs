@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using Brelvo.Engine.Assets;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Game.Level.Look;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>All colours of one stage. The accent belongs to the interface, the glow to the things one rides, the rest to the sky behind them.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>Money cases in three ranks, told apart by outline first (no ring, one ring, rings and crown), by metal second. For the shader "object".</summary>

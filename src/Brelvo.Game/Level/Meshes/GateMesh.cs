@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>The gate to the next stage: broken polished shards, held in a ring by their light, standing across the z axis.</summary>

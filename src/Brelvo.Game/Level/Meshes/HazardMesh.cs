@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>Everything deadly is bone white with black bands: it reads before light and before dark, in every stage. For the shader "object".</summary>

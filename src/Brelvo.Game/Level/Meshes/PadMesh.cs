@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>What a pad does to whoever lands on it; it shows in the marks on its top.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>A point of a ramp's ridge line. Roll leans the ramp to the left there, in radians.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>Raw stone: drifting rocks, and the broken undersides of everything that was cut from them.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level.Navigation;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>A value with its small name above.</summary>

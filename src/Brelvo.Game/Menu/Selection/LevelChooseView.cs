@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-
 namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>Shows which tab is chosen: by what belongs to it, and by its colour.</summary>

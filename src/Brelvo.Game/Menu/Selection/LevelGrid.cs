@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Painting;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu.Selection;

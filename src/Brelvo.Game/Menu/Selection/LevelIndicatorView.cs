@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
 using Brelvo.Game.Level;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
 

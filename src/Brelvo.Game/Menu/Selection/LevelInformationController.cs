@@ -1,7 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI;
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Game.App;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;

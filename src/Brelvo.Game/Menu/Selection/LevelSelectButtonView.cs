@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.Menu.Selection;
 
 /// <summary>A tab that opens only after the first gameplay tutorial.</summary>

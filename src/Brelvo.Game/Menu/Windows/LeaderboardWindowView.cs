@@ -1,6 +1,3 @@
-using Brelvo.Engine.UI.Controls;
-using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI;
-
 namespace Brelvo.Game.Menu.Windows;
 
 /// <summary>What every window of the menu can do.</summary>

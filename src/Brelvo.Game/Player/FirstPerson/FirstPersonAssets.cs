@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Player.FirstPerson;

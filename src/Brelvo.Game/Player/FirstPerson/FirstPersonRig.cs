@@ -1,6 +1,4 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Player.FirstPerson;

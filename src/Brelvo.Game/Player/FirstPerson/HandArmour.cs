@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>What is worn over the glove: plates on the back of the hand, the mark of the eclipse, and the sleeve. Here z points to the elbow.</summary>

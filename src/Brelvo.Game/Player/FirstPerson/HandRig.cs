@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>The bones of a hand as objects, to be moved by animations. What the hand holds hangs under <see cref="Grip"/>.</summary>

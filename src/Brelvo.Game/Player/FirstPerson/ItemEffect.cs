@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>Sparks or light that an item gives off at one moment of its life.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 

@@ -1,8 +1,4 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Physics;
-using Brelvo.Engine.Sound;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;

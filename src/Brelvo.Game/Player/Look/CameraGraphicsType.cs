@@ -1,7 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Gives a camera the effects that the player's graphics setting chooses.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>A knock from below: the view dips, nods and comes to rest.</summary>

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Keeps a small copy of what the camera saw last, for shaders that bend or mirror it.</summary>

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Draws nothing while a scene loads, so that loading has the computer for itself.</summary>

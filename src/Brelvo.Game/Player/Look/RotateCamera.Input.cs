@@ -1,6 +1,4 @@
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
-using Brelvo.Game.App.Settings;
 
 namespace Brelvo.Game.Player;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Player;
 
 /// <summary>Speed to see: the dust in the air is drawn out to threads, and light reaches farther.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Sound;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Player.States;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>Flies where the player looks: in a zone without gravity, or for some seconds by a bonus.</summary>

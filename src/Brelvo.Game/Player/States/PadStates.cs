@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brelvo.Game.App.Settings;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>Where things that happen lead to, unless a state says otherwise.</summary>

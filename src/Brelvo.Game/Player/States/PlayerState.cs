@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.MiniGames;

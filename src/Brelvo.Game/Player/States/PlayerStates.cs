@@ -1,5 +1,3 @@
-using Brelvo.Engine.Assets;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>The ten movement states as designers set them in data/player/states.jsonc.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brelvo.Engine.Physics;
 
 namespace Brelvo.Game.Player.States;
 
