@@ -4,6 +4,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.App;
 using Brelvo.Game.Player;
+using Brelvo.Game.Player.Look;
 
 try
 {

@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;

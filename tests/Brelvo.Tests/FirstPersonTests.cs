@@ -4,6 +4,7 @@ using Brelvo.Engine.Sound;
 using Brelvo.Game.Items;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Tests;
 

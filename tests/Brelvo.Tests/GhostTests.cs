@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Records;
 using State = Brelvo.Game.Gameplay.GhostPlayer.GhostPlayerTimeState;
 
 namespace Brelvo.Tests;

@@ -1,3 +1,6 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Game.App;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;

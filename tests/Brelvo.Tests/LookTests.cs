@@ -80,4 +80,15 @@ public class LookTests : Fresh
         Assert.Equal(57.3f, View.Right, .1f);
         Assert.Equal(-28.6f, View.Up, .1f);
     }
+
+    [Fact]
+    public void A_wider_view_is_seen_at_once_and_stays()
+    {
+        var eyes = _course.Player.camera.Get<Camera>()!;
+        SaveSettingsValues.FOV = 90;
+        SettingsSetup.OnUpdatedFOV.Raise();
+        Assert.Equal(90, eyes.FieldOfView);
+        Frames(1);
+        Assert.InRange(eyes.FieldOfView, 90, 96); // speed widens it further
+    }
 }

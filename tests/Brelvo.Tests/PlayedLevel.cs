@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;

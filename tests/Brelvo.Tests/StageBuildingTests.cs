@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Records;
 
 namespace Brelvo.Tests;
 

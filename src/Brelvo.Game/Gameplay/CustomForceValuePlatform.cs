@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Records;
 
 namespace Brelvo.Game.Gameplay;
 

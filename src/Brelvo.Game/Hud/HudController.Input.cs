@@ -42,20 +42,20 @@ public sealed partial class HudController
     public void Jump()
     {
         if (!_canUseButtons || Gate is not { DisabledJumpButton: false, NoEnergyLevel: <= 1 }) return;
-        if (IsLevelReady) OnJumpStarted.Raise();
+        if (Play.IsLevelReady) OnJumpStarted.Raise();
         OnJump.Raise();
     }
 
     public void JumpCanceled() => OnJumpCanceled.Raise();
     public void Hit() { if (CanAct && Gate is { IsWatchingReplay: false }) OnHit.Raise(); }
     public void ShowWeapon() { if (CanAct) OnShow.Raise(); }
-    public void NextWeapon() { if (IsLevelReady) OnNextWeapon.Raise(); }
-    public void UseWeaponBonus() { if (IsLevelReady && Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true }) OnUseWeaponBonus.Raise(); }
-    public void PauseButtonClick() { if (IsLevelReady && Gate is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
+    public void NextWeapon() { if (Play.IsLevelReady) OnNextWeapon.Raise(); }
+    public void UseWeaponBonus() { if (Play.IsLevelReady && Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true }) OnUseWeaponBonus.Raise(); }
+    public void PauseButtonClick() { if (Play.IsLevelReady && Gate is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
 
     /// <summary>What another racer does, seen through his eyes.</summary>
     public void ForceHit() => OnHit.Raise();
-    public void ForceShow() { if (IsLevelReady && Gate is { IsGameProcessPlaying: true }) OnShow.Raise(); }
+    public void ForceShow() { if (Play.IsLevelReady && Play.IsOn) OnShow.Raise(); }
 
     void OnScrolled(Vector2 turns)
     {
@@ -66,7 +66,7 @@ public sealed partial class HudController
 
     void OpenChatPause()
     {
-        if (Gate is not { IsGameProcessPlaying: true } || MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true }) return;
+        if (!Play.IsOn || MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true }) return;
         GameEventsManager.Pause();
         MenuEventsManager.OpenSwipeMenu("Chat");
     }
@@ -80,6 +80,5 @@ public sealed partial class HudController
     }
 
     static GameProcess? Gate => GameProcess.InstanceOrNone;
-    static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
-    static bool CanAct => IsLevelReady && Gate is { IsPaused: false, IsObserving: false };
+    static bool CanAct => Play.IsLevelReady && Gate is { IsPaused: false, IsObserving: false };
 }

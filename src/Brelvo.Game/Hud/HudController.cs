@@ -2,6 +2,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Player;
+using Brelvo.Game.Player.Look;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Hud;
@@ -57,7 +58,7 @@ public sealed partial class HudController : MonoSingleton<HudController>
     }
 
     public void InitializeHudElements() { foreach (var element in _hudElements) element.Initialize(Level.GetLevelInformation()); }
-    public void UpdateHudElements() { foreach (var element in _hudElements) element.UpdateState(Gate is { IsPaused: true }); }
+    public void UpdateHudElements() { foreach (var element in _hudElements) element.UpdateState(Play.IsPaused); }
     public void HideHUD() { foreach (var element in _hudElements) element.HideHUD(); }
     public void ShowHUD() { foreach (var element in _hudElements) element.ShowHUD(); }
     public void SwipeSectionToMainScreen() => _mainSwipeMenu.SwipeSection(MainScreen);
@@ -68,12 +69,12 @@ public sealed partial class HudController : MonoSingleton<HudController>
         _canUseButtons = Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true };
         UpdateCursorState();
         KeepShowingKnife();
-        if (AdsManager.AdsOpened && Gate is { IsGameProcessPlaying: true }) PauseButtonClick();
+        if (AdsManager.AdsOpened && Play.IsOn) PauseButtonClick();
     }
 
     protected override void OnDisable() => Devices.PointerCaptured = false;
 
     /// <summary>While the game is being played the mouse turns the view; otherwise it points at windows. Fingers need no pointer.</summary>
-    void UpdateCursorState() => Devices.PointerCaptured = !AdsManager.AdsOpened && Gate is { IsGameProcessPlaying: true }
+    void UpdateCursorState() => Devices.PointerCaptured = !AdsManager.AdsOpened && Play.IsOn
         && (BuildPlatform.IsDesktop || _onceControlMouseOrGamepad || PlayerControlSettingsManager.GetCurrentControlType() != ControlType.Joystick);
 }

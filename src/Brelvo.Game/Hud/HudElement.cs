@@ -56,7 +56,7 @@ public sealed class HudElement : Component
     void Cover(bool hidden)
     {
         _wasHideHUD = hidden;
-        UpdateState(Gate is { IsPaused: true });
+        UpdateState(Play.IsPaused);
     }
 
     bool Belongs(LevelInformation level)

@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 
@@ -77,7 +78,7 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     /// <summary>Works the answer out anew.</summary>
     public void UpdateState()
     {
-        _isPlaying = _stops == 0 && GameController.IsGameScene && !GameWin._isWinState && !IsLoading && IsConnected && IsLevelReady;
+        _isPlaying = _stops == 0 && GameController.IsGameScene && !GameWin._isWinState && !Play.IsLoading && IsConnected && Play.IsLevelReady;
         _onceWasPlaying |= _isPlaying;
         PauseWithoutFocus();
     }
@@ -108,8 +109,6 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
         UpdateState();
     }
 
-    static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
-    static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
     // Only a race needs the others.
     static bool IsConnected => MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true, IsConnected: false };
 

@@ -2,6 +2,8 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;

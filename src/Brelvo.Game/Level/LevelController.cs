@@ -118,7 +118,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
 
     protected override void OnUpdate()
     {
-        if (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) return;
+        if (!Play.IsOn) return;
         _currentLevelGameData.IncreaseLevelTimePassed(Clock.Delta);
         _currentLevelGameData.IncreaseStageTimePassed(Clock.Delta);
         OnTimePassedUpdate.Raise(_currentLevelGameData.GetLevelTimePassed());

@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Level.Records;
 
 namespace Brelvo.Game.Level;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level.Records;
+
 namespace Brelvo.Game.Level;
 
 /// <summary>A piece of a stage. It is kept as a record and rebuilt from that when the stage is played.</summary>

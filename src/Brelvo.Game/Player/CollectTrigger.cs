@@ -1,8 +1,10 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
+using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Game.Player;
 
@@ -53,7 +55,7 @@ public sealed class CollectTrigger : Component
         Listen(HudController.OnHit, DestroyNearestCollectableObject);
         Listen(GameEventsManager.OnLose, ClearCanHitList);
         Listen(GameEventsManager.OnRestart, ClearCanHitList);
-        Listen(GameEventsManager.OnMoneyCaseDestroy, money => RemoveFromCollectables((ICollectable)(object)money));
+        Listen(GameEventsManager.OnMoneyCaseDestroy, RemoveFromCollectables);
         Listen(MultiplayerEventsManager.OnLikeCaseDespawned, RemoveFromCollectables);
     }
 

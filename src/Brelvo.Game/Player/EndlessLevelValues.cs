@@ -2,8 +2,6 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Player;
 
-public enum EndlessLevelGrowthInComplexity { Start, Middle, End }
-
 /// <summary>What each completed stage adds in an endless run.</summary>
 public sealed class EndlessLevelValues
 {

@@ -1,5 +1,7 @@
 using Brelvo.Game.Items;
+using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Player.Look;
 using Brelvo.Game.Player.States;
 
 namespace Brelvo.Game.Player;

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Player;
 
 /// <summary>The movement elements that push the player now.</summary>

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Player;
 
 /// <summary>Fresh starts after a loss, a portal or a teleport, and the way back to a checkpoint.</summary>

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Player;
 
 /// <summary>The velocity step: what the motor calls in each physics step.</summary>

@@ -1,6 +1,8 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Game.Player;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Player;
 
 /// <summary>Counts what the player does over his whole life: time in the air, way, top speed, losses.</summary>

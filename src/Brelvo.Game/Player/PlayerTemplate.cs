@@ -1,4 +1,5 @@
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Game.Player;
 

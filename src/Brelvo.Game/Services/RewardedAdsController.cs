@@ -1,4 +1,6 @@
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Hud.Results;
 
 namespace Brelvo.Game.Services;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Services;

@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Records;
 
 namespace Brelvo.Game.Gameplay;
 

@@ -1,8 +1,9 @@
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Pause;
 
 /// <summary>The pause window: it stops the run, and from it the player goes on, restarts, skips a stage or leaves.</summary>
 public sealed class GamePause : Component
@@ -56,7 +57,7 @@ public sealed class GamePause : Component
     /// <summary>Pauses, or goes on when the window is open already.</summary>
     public void PauseGame()
     {
-        if (_isPausing || LevelController.InstanceOrNone is not { LevelInitialized: true }) return;
+        if (_isPausing || !Play.IsLevelReady) return;
         if (IsOver) _pauseWindow.SetActive(false);
         else if (Gate.IsPermanentPause || Gate.IsLoseWindowShow) { }
         else if (Gate.IsPaused && _pauseWindow.ActiveSelf) ResumeGame();

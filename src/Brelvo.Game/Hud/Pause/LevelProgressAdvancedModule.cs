@@ -3,7 +3,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Pause;
 
 /// <summary>What there is to reach in the level, and how far the player is. Only the compass shows it.</summary>
 sealed class LevelProgressAdvancedModule : Panel

@@ -3,7 +3,7 @@ using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Pause;
 
 /// <summary>What the player sees while the run stands still: what he can do, the settings that help now, and the level's goals.</summary>
 sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts

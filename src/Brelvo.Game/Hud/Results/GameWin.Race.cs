@@ -2,7 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>In a race who is through waits until its time is up; only then it is over for everybody.</summary>
 public sealed partial class GameWin

@@ -1,7 +1,8 @@
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>The end of a run that was won: shows the result, and has it paid.</summary>
 public sealed partial class GameWin : Component

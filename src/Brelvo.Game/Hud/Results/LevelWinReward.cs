@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>What winning pays, level by level.</summary>
 public sealed class LevelWinReward(IReadOnlyList<LevelWinReward.LevelWinRewardInfo> rows)

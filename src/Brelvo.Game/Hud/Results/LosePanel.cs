@@ -1,8 +1,9 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.App.Loading;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>How far the player came, a tip, and another try. The world behind stays bright: he wants to see what happened.</summary>
 sealed class LosePanel : Layer, IFocusHolder

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>One run of a rating. The player's last one stands out.</summary>
 sealed class RankItem : Row

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>One reason why a run pays what it pays.</summary>
 /// <param name="Key">Its text.</param>

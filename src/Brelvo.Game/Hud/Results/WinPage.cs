@@ -1,8 +1,9 @@
 using Brelvo.Engine.Input;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>The result of a won level: the time above all, what it pays, the best runs, the goals, and the way on.</summary>
 sealed class WinPage : Page, IShortcuts

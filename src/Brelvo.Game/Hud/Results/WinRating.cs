@@ -1,7 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>
 /// A level's best runs, the best first, and among them the developers'. They are the runs of this computer; whoever shows the

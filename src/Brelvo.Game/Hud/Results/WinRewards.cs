@@ -5,7 +5,7 @@ using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>
 /// Works out what a won run pays, from the run, the save and the designers' table, shows it, and pays exactly that.

@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>A panel that shows what a won run pays.</summary>
 public abstract class WinRewardsHandler : Component

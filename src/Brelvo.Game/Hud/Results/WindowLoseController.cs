@@ -1,8 +1,9 @@
 using System.Collections;
 using Brelvo.Engine.Input;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Results;
 
 /// <summary>After a loss: stops the run, and a moment later offers another try.</summary>
 public sealed class WindowLoseController : Component

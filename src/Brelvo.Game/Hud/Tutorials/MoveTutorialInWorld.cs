@@ -17,7 +17,7 @@ public sealed class MoveTutorialInWorld : Component
 
     protected override void OnUpdate()
     {
-        if (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) return;
+        if (!Play.IsOn) return;
         var velocity = LevelController.Instance!.GetPlayerController().GetPlayerMovementValues().lastActiveVelocity;
         bool moves = new Vector2(velocity.X, velocity.Z).Length() > Moving;
         (_moveTimer, _noMoveTime) = moves ? (_moveTimer + Clock.Delta, 0f) : (0f, _noMoveTime + Clock.Delta);

@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Records;
 
 /// <summary>Where a piece stands, relative to the node it is rebuilt under, and how it looks.</summary>
 public sealed class CachedGameObjectValues

@@ -1,3 +1,4 @@
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu.Selection;

@@ -9,7 +9,6 @@ public sealed class HandSway : Component
     /// <summary>The spring's stiffness, and how soon it rests.</summary>
     const float Stiff = 110, Damp = 13;
     const float MostTurn = 7, MostShift = 0.035f;
-    const float Radians = MathF.PI / 180;
 
     Vector3 _turn, _turnSpeed, _shift, _shiftSpeed, _lastPlace, _lastSpeed;
     Vector2 _lastLook;
@@ -21,8 +20,7 @@ public sealed class HandSway : Component
     {
         float delta = MathF.Min(Clock.Delta, 0.05f);
         if (delta <= 0 || Object.Parent is not { } eyes) return;
-        var ahead = eyes.Forward;
-        var look = new Vector2(MathF.Atan2(ahead.X, ahead.Z), -MathF.Asin(Math.Clamp(ahead.Y, -1, 1))) / Radians;
+        var look = new Vector2(Compass.Of(eyes.Forward), Compass.Pitch(eyes.Forward));
         var speed = (eyes.Position - _lastPlace) / delta;
         var jolt = speed - _lastSpeed;
         // A teleport is no movement.
@@ -37,7 +35,7 @@ public sealed class HandSway : Component
         Settle(ref _shift, ref _shiftSpeed, MostShift, delta);
 
         Object.LocalPosition = _shift;
-        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_turn.Y * Radians, _turn.X * Radians, -_turn.Y * 0.5f * Radians);
+        Object.LocalRotation = Compass.Turn(_turn.Y, _turn.X, -_turn.Y * 0.5f);
     }
 
     static void Settle(ref Vector3 at, ref Vector3 speed, float most, float delta)

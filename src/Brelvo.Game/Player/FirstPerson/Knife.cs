@@ -36,7 +36,7 @@ public sealed class Knife : Component
 
     readonly LocalAssetLoader _localAssetLoader = new();
     Material? _knifeMaterial;
-    bool _isLoading, _isLoading2, _isLoading3;
+    bool _isLoading;
 
     public SceneObject? KnifeTransform => _knifeElements.Length == 1 ? _knifeElements[0].element : _knifeElements.FirstOrDefault()?.parent;
 
@@ -67,27 +67,16 @@ public sealed class Knife : Component
 
     public void ActivateKnife()
     {
-        if (_isLoading2) return;
-        _isLoading2 = true;
         foreach (var part in _knifeElements) part.element.OrNone()?.SetActive(true);
-        Run(async _ =>
-        {
-            try { await InitializeKnife(SkinInfo.ID, _knifeMaterial); }
-            finally { _isLoading2 = false; }
-        });
+        Run(_ => InitializeKnife(SkinInfo.ID, _knifeMaterial));
     }
 
     /// <summary>Dresses every part that does not keep its own material.</summary>
     public async Task InitializeKnife(int itemID, Material? material)
     {
-        if (_isLoading3 || itemID != SkinInfo.ID) return;
-        _isLoading3 = true;
-        try
-        {
-            for (int i = 0; i < _knifeElements.Length; i++)
-                if (_knifeElements[i] is { element: not null, defaultMaterial: false }) await InitializeElementMaterial(material, i);
-        }
-        finally { _isLoading3 = false; }
+        if (itemID != SkinInfo.ID) return;
+        for (int i = 0; i < _knifeElements.Length; i++)
+            if (_knifeElements[i] is { element: not null, defaultMaterial: false }) await InitializeElementMaterial(material, i);
     }
 
     public async Task InitializeElementMaterial(Material? material, int index)

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Shakes the view when the player lands on a platform, harder after a faster fall.</summary>
 public sealed class CameraEffectsHandler : Component

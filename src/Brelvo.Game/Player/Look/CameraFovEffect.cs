@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Widens the view with speed: smoothly on the way to the speed cap and beyond it, and further for whoever breaks it.</summary>
 public sealed class CameraFovEffect : Component
@@ -27,13 +27,14 @@ public sealed class CameraFovEffect : Component
 
     protected override void OnStart()
     {
-        (_prevSpeed, _accelFiltered) = (0, 0);
-        SetFov(_baseFov = SaveSettingsValues.FOV);
+        OnBaseFovChanged(SaveSettingsValues.FOV);
         Listen(SettingsSetup.OnUpdatedFOV, () => OnBaseFovChanged(SaveSettingsValues.FOV));
-        if (!GameController.IsGameScene) Enabled = false;
+        if (!SaveManager.IsLoaded) Listen(SaveManager.OnDatabaseLoaded, () => OnBaseFovChanged(SaveSettingsValues.FOV));
+        if (!Play.IsGameScene) Enabled = false;
     }
 
-    public void OnBaseFovChanged(float degrees) => _baseFov = degrees;
+    /// <summary>The player chose another view: he sees it at once, also in a pause.</summary>
+    public void OnBaseFovChanged(float degrees) => SetFov(_baseFov = degrees);
     public void SetFov(float degrees) => _virtualCamera.FieldOfView = _currentFov = degrees;
 
     protected override void OnLateUpdate() => UpdateFov(Clock.Delta);

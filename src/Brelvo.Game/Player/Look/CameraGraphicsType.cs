@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Gives a camera the effects that the player's graphics setting chooses.</summary>
 public sealed class CameraGraphicsType : Component

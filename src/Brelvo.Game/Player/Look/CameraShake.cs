@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>A knock from below: the view dips, nods and comes to rest.</summary>
 public sealed class CameraShake : Component

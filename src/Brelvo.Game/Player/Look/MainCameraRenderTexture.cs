@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Keeps a small copy of what the camera saw last, for shaders that bend or mirror it.</summary>
 public sealed class MainCameraRenderTexture : Component

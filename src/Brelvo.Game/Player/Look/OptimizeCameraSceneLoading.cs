@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Draws nothing while a scene loads, so that loading has the computer for itself.</summary>
 public sealed class OptimizeCameraSceneLoading : Component

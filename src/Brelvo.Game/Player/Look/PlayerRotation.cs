@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Turns parts of the player's body with his view.</summary>
 public sealed class PlayerRotation : Component

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>From a hand's movement to a turn of the view.</summary>
 public sealed partial class RotateCamera
@@ -82,14 +83,10 @@ public sealed partial class RotateCamera
     {
         var now = Object.LocalRotation;
         float likeness = MathF.Min(MathF.Abs(Quaternion.Dot(now, _lastDistance)), 1);
-        _rotateHorizontalDistance = MathF.Abs(MathF.IEEERemainder(Yaw(now) - Yaw(_lastDistance), 360));
+        _rotateHorizontalDistance = MathF.Abs(MathF.IEEERemainder(Heading(now) - Heading(_lastDistance), 360));
         GameEventsManager.OnUpdateCameraRotateDistance(likeness > 1 - 1e-6f ? 0 : 2 * MathF.Acos(likeness) * 57.29578f);
         _lastDistance = now;
     }
 
-    static float Yaw(Quaternion rotation)
-    {
-        var ahead = Vector3.Transform(Vector3.UnitZ, rotation);
-        return MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
-    }
+    static float Heading(Quaternion rotation) => Compass.Of(Vector3.Transform(Vector3.UnitZ, rotation));
 }

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
+using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>
 /// The player's eyes: turns them by mouse, stick and finger, and back to where a stage begins after a loss or a teleport.
@@ -35,8 +36,6 @@ public sealed partial class RotateCamera : Component
     protected override void OnEnable()
     {
         if (Touches.IsTracked = Play.IsGameScene) _input.Player.Look.Enable(Life);
-        Listen(SettingsSetup.OnUpdatedFOV, UpdateFOV);
-        if (SaveManager.IsLoaded) UpdateFOV(); else Listen(SaveManager.OnDatabaseLoaded, UpdateFOV);
         Listen(GameEventsManager.OnCompleteIntro, () => Run(SettleAfterIntro()));
         Listen(GameEventsManager.OnStageInstantiated2, _ => _canGameplay = true);
     }
@@ -67,7 +66,7 @@ public sealed partial class RotateCamera : Component
     public void SetRotation(Quaternion rotation)
     {
         var ahead = Vector3.Transform(Vector3.UnitZ, rotation);
-        Turn(MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI, -MathF.Asin(Math.Clamp(ahead.Y, -1, 1)) * 180 / MathF.PI);
+        Turn(Compass.Of(ahead), Compass.Pitch(ahead));
     }
 
     /// <summary>Back to where the stage looks, with this pitch.</summary>
@@ -85,11 +84,6 @@ public sealed partial class RotateCamera : Component
     public void SaveStateCheckpoint() => _savedtargetVerticalAngle = _targetVerticalAngle;
     public void LoadStateCheckpoint() => Turn(_yaw, _savedtargetVerticalAngle);
 
-    public void UpdateFOV() => _mainCamera.FieldOfView = Lens(SaveSettingsValues.FOV);
-
-    /// <summary>Players know the field of view as the width of a 4:3 picture; the camera wants its height.</summary>
-    public static float Lens(float fieldOfView) => 2 * MathF.Atan(MathF.Tan(fieldOfView * MathF.PI / 360) * 3 / 4) * 180 / MathF.PI;
-
     public void UpdateDrawingDistance() =>
         _mainCamera.Far = SaveSettingsValues.DRAWING_DISTANCE = MathF.Max(SaveSettingsValues.DRAWING_DISTANCE, LeastDrawingDistance);
 
@@ -102,9 +96,8 @@ public sealed partial class RotateCamera : Component
 
     void Turn(float yaw, float pitch)
     {
-        const float Radians = MathF.PI / 180;
         (_yaw, _targetVerticalAngle) = (yaw, Math.Clamp(pitch, _minVerticalAngle, _maxVerticalAngle));
-        _targetRotation = Quaternion.CreateFromYawPitchRoll(_yaw * Radians, _targetVerticalAngle * Radians, 0);
+        _targetRotation = Compass.Turn(_yaw, _targetVerticalAngle);
         Object.Rotation = _targetRotation;
     }
 }

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player;
+namespace Brelvo.Game.Player.Look;
 
 /// <summary>Speed to see: the dust in the air is drawn out to threads, and light reaches farther.</summary>
 public sealed class SpeedLight : Component

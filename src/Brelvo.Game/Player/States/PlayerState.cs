@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Player.States;

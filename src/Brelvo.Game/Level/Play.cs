@@ -1,8 +1,6 @@
-using Brelvo.Game.Level;
+namespace Brelvo.Game.Level;
 
-namespace Brelvo.Game.Player;
-
-/// <summary>What the player asks of the level run. The same player also stands in the menu, where there is none.</summary>
+/// <summary>What everything that moves or counts asks of the run. It may also stand in the menu or in a room, where there is none.</summary>
 static class Play
 {
     /// <summary>A player on a course of his own, without a level run, as in rooms and tests.</summary>
@@ -14,6 +12,6 @@ static class Play
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
     public static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
-    public static LevelGameData? Run => LevelController.InstanceOrNone?.GetGameData();
     public static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
+    public static LevelGameData? Run => LevelController.InstanceOrNone?.GetGameData();
 }
