@@ -16,7 +16,7 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     {
         if (!_initialized) { Log.Error("localization manager not initialized"); return Missing; }
         if (Table?.GetValueOrDefault(key) is { } text) return text;
-        if (DebugParameters.EnabledDebugLog()) Log.Info("key doesn't exist: " + key);
+        DebugLog.Write("key doesn't exist: " + key);
         return Missing;
     }
 

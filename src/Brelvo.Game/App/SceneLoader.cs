@@ -117,7 +117,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         Tween.StopAll();
         for (float waited = 0; LoadAssetsController.CompletedStartSceneLoadAssetsPercent() < 0.99f && waited < LongestAssetWait; waited += 0.1f)
         {
-            if (DebugParameters.EnabledDebugLog()) Log.Info("Waiting addressables load before next scene...");
+            DebugLog.Write("Waiting addressables load before next scene...");
             yield return Wait.Seconds(0.1);
         }
 

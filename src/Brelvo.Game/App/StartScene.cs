@@ -13,11 +13,7 @@ public sealed class StartScene : Component
 
     protected override void OnAwake() => FrameLoop.StepsPhysics = false;
 
-    protected override void OnEnable()
-    {
-        if (SaveManager.IsLoaded) Initialize();
-        else Listen(SaveManager.OnDatabaseLoaded, Initialize);
-    }
+    protected override void OnEnable() => SaveManager.WhenLoaded(this, Initialize);
 
     public void Initialize()
     {

@@ -1,5 +1,11 @@
 namespace Brelvo.Game.Core;
 
+/// <summary>Lines that only developers want to read: the build switches them on.</summary>
+public static class DebugLog
+{
+    public static void Write(string text) { if (DebugParameters.EnabledDebugLog()) Log.Info(text); }
+}
+
 /// <summary>On a developer's button that hands out items: gone unless the build allows it.</summary>
 public class ButtonDebugAddItems : Component
 {

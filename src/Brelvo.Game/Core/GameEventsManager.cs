@@ -17,7 +17,7 @@ public static partial class GameEventsManager
     public static void LevelDataInitialize(LevelGameData level)
     {
         OnLevelDataInitialized.Raise(level);
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Level Data Initialized");
+        DebugLog.Write("Level Data Initialized");
     }
 
     public static readonly GameEvent OnLevelComplete = new(), OnAfterLevelCompleted = new();
@@ -70,7 +70,7 @@ public static partial class GameEventsManager
     public static readonly GameEvent OnBeforeRestart = new(), OnRestart = new();
     public static void RestartLevel()
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Restarting Level");
+        DebugLog.Write("Restarting Level");
         OnBeforeRestart.Raise();
         OnRestart.Raise();
     }
@@ -99,7 +99,7 @@ public static partial class GameEventsManager
     public static readonly GameEvent OnContinueAfterSecretFound = new();
     public static void ContinueAfterSecretFound()
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Continue after secret found");
+        DebugLog.Write("Continue after secret found");
         OnContinueAfterSecretFound.Raise();
     }
 }

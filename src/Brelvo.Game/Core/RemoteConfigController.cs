@@ -75,7 +75,7 @@ public class RemoteConfigController : MonoSingleton<RemoteConfigController>
     // A file beside the program stands in for the publisher's server.
     static async Task<bool> FetchDataAsync()
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Fetching data...");
+        DebugLog.Write("Fetching data...");
         try { Apply(await Task.Run(() => DataFile.Read<Dictionary<string, JsonElement>>("remote-config.jsonc"))); }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {

@@ -156,7 +156,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
 
     void LevelComplete()
     {
-        DebugLine("Level completed start handle");
+        DebugLog.Write("Level completed start handle");
         Sounds.Play("Win");
         var run = _currentLevelGameData;
         if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
@@ -168,18 +168,18 @@ public sealed class LevelController : MonoSingleton<LevelController>
         LevelDataSaver.SaveLevelCompleteData(run);
         GPGManager.ReportLevelScore(run, run.GetLevelTimePassed());
         GameEventsManager.LevelCompleteDataWrote();
-        DebugLine("Level completed end handle");
+        DebugLog.Write("Level completed end handle");
     }
 
     /// <summary>The race's time is up. Who has not finished writes no results.</summary>
     void ForceLevelComplete()
     {
-        DebugLine("Force Level completed start handle");
+        DebugLog.Write("Force Level completed start handle");
         Sounds.Play("Win");
         WriteMultiplayerWin();
         GameEventsManager.LevelCompleteDataWrote();
         GameEventsManager.OnAfterLevelCompleted.Raise();
-        DebugLine("Level completed end handle");
+        DebugLog.Write("Level completed end handle");
     }
 
     // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
@@ -205,6 +205,4 @@ public sealed class LevelController : MonoSingleton<LevelController>
         if (_currentLevelGameData.GetNextLevelInformation() is { } next) SceneLoader.Instance!.LoadLevel(next, isContinue: false, sceneLoad: true);
         else GameEventsManager.BackToMenu();
     }
-
-    static void DebugLine(string text) { if (DebugParameters.EnabledDebugLog()) Log.Info(text); }
 }

@@ -24,7 +24,7 @@ static class LevelDataSaver
 
     public static void SaveLevelCompleteData(LevelGameData run)
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("SaveLevelCompleteData start handle");
+        DebugLog.Write("SaveLevelCompleteData start handle");
         var level = run.GetLevelInformation();
         float time = run.GetLevelTimePassed();
 
@@ -41,7 +41,7 @@ static class LevelDataSaver
         SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.Remove(level.LevelName);
         SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.Remove(level.LevelName);
         SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
-        if (DebugParameters.EnabledDebugLog()) Log.Info("SaveLevelCompleteData end handle");
+        DebugLog.Write("SaveLevelCompleteData end handle");
     }
 
     static void AddOnce(List<int> list, int id) { if (!list.Contains(id)) list.Add(id); }

@@ -54,7 +54,7 @@ public sealed class MenuController : MonoSingleton<MenuController>
 
     async Task InitializeMenuAsync(CancellationToken life)
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("menu start loading...");
+        DebugLog.Write("menu start loading...");
         MenuEventsManager.StartLoading();
         await MainThread.NextFrame(life);
 
@@ -80,7 +80,7 @@ public sealed class MenuController : MonoSingleton<MenuController>
         SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear();
         SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.Clear();
         Devices.PointerCaptured = false;
-        if (DebugParameters.EnabledDebugLog()) Log.Info("menu loaded: ");
+        DebugLog.Write("menu loaded: ");
     }
 
     // Old times say nothing about a new design. Who had beaten the developer keeps the developer's time.

@@ -39,8 +39,7 @@ public sealed class SwipeMenu : Component
     protected override void OnEnable()
     {
         Listen(MenuEventsManager.OnOpenSwipeMenu, OpenSwipeMenu);
-        if (SaveManager.IsLoaded) Initialize();
-        else Listen(SaveManager.OnDatabaseLoaded, Initialize);
+        SaveManager.WhenLoaded(this, Initialize);
     }
 
     protected override void OnDisable() => KillTweens();

@@ -10,26 +10,24 @@ public sealed partial class PlayerTrigger
     {
         if (tag == SpecialTrigger && zone.TryGet(out SpecialTrigger? lesson))
         {
-            Debug("Special trigger activated: " + lesson.TriggerName);
+            DebugLog.Write("Special trigger activated: " + lesson.TriggerName);
             lesson.OnActivate.Raise();
             GameEventsManager.SpecialTriggerEnter(lesson);
         }
         else if (tag == UpgradeTrigger && zone.TryGet(out PolygonUpgradeZone? upgrade))
         {
-            Debug("Upgrade zone trigger activated: " + upgrade.id);
+            DebugLog.Write("Upgrade zone trigger activated: " + upgrade.id);
             GameEventsManager.UpgradeZoneTriggerEnter(upgrade);
         }
         else if (tag == ZoneInfo && zone.TryGet(out PolygonUpgradeZoneInfoTrigger? info))
         {
-            Debug("Upgrade zone trigger activated: " + zone.Name);
+            DebugLog.Write("Upgrade zone trigger activated: " + zone.Name);
             info.Interact();
         }
         else if (tag == Teleporter && zone.TryGet(out ZoneTeleporter? teleporter))
         {
-            Debug("Upgrade zone trigger activated: " + zone.Name);
+            DebugLog.Write("Upgrade zone trigger activated: " + zone.Name);
             GameEventsManager.TeleporterZoneEnter(teleporter);
         }
     }
-
-    static void Debug(string text) { if (DebugParameters.EnabledDebugLog()) Log.Info(text); }
 }

@@ -39,7 +39,7 @@ public sealed class GDPRConsentView : Component
     {
         int before = SaveSettingsValues.NEW_NPA;
         (SaveSettingsValues.IS_CONSENTED, SaveSettingsValues.NEW_NPA) = (consented, answer);
-        if (DebugParameters.EnabledDebugLog()) Log.Info($"NPA == {answer}");
+        DebugLog.Write($"NPA == {answer}");
         Window.Close();
         OnConsentDialogClosed.Raise();
         if (before == NotAsked) OnConsentDialogFirstClosed.Raise();

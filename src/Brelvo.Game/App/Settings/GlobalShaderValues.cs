@@ -32,8 +32,7 @@ public sealed class GlobalShaderValues : MonoSingleton<GlobalShaderValues>
     protected override void Init()
     {
         Object.KeepAcrossScenes();
-        if (SaveManager.IsLoaded) Initialize();
-        else Listen(SaveManager.OnDatabaseLoaded, Initialize);
+        SaveManager.WhenLoaded(this, Initialize);
         Listen(SceneLoader.OnLoadingSceneComplete, UpdateLightPoints);
         Listen(SceneLoader.OnLoadingSceneComplete, UpdateShaderValues);
     }

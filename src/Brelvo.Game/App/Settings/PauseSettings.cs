@@ -7,11 +7,7 @@ public sealed class PauseSettings : Component
     /// <summary>Weak computers are not offered the choice.</summary>
     public SceneObject? _graphicsTypeBlock;
 
-    protected override void OnEnable()
-    {
-        Listen(SaveManager.OnDatabaseLoaded, UpdateSettings);
-        if (SaveManager.IsLoaded) UpdateSettings();
-    }
+    protected override void OnEnable() => SaveManager.WhenLoaded(this, UpdateSettings);
 
     public void UpdateSettings()
     {

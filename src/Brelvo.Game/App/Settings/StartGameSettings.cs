@@ -33,7 +33,7 @@ public sealed class StartGameSettings : Component
     {
         if (_firstLanguageInitialized) return;
         langID = langID.ToLowerInvariant();
-        if (DebugParameters.EnabledDebugLog()) Log.Info("langID: " + langID);
+        DebugLog.Write("langID: " + langID);
         YandexWebGL.OnLanguageInitialized.Remove(FirstLanguageInitialize);
         if (SaveManager.IS_SAVED && Clock.Utc >= DebugParameters.FixModerationDateEnd) return;
         _firstLanguageInitialized = true;

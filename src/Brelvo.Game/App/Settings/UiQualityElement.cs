@@ -6,7 +6,7 @@ public sealed class UiQualityElement : Component
     protected override void OnEnable()
     {
         Listen(SettingsSetup.OnUpdateUiQuality, UpdateSettings);
-        if (SaveManager.IsLoaded) InitializeQuality(); else Listen(SaveManager.OnDatabaseLoaded, InitializeQuality);
+        SaveManager.WhenLoaded(this, InitializeQuality);
     }
 
     public void UpdateSettings() => InitializeQuality();

@@ -11,7 +11,7 @@ public sealed class ButtonInvokeTriggerOnPointerDown : Component, IPointerPress
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info(Object.Name);
+        DebugLog.Write(Object.Name);
         _onClick.Raise();
     }
 

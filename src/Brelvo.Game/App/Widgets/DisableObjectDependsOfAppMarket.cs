@@ -13,7 +13,7 @@ public sealed class DisableObjectDependsOfAppMarket : Component
         Object.SetActive(!_appsMarkets.Contains(DebugParameters.GetCurrentAppMarket()));
         if (Object.ActiveSelf && _disableIfPurchasesNotAvailable) Object.SetActive(DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT);
         if (Object.ActiveSelf && _disableIfYouKassaEnabled && Purchaser.isYouKassa) Object.SetActive(false);
-        if (SaveManager.IsLoaded) UpdateView(); else Listen(SaveManager.OnDatabaseLoaded, UpdateView);
+        SaveManager.WhenLoaded(this, UpdateView);
         Listen(Purchaser.OnBuyPremiumPass, UpdateView);
     }
 

@@ -35,7 +35,7 @@ public sealed class SwipeDetector : CanvasGroupVisibilityChecker
         if (_isSwiped || dx == dy || MathF.Max(dx, dy) <= _swipeThresold) return;
         var (swipe, name) = dy > dx ? way.Y < 0 ? (OnUpSwipe, "UP") : (OnDownSwipe, "Down") : way.X > 0 ? (OnRightSwipe, "Right") : (OnLeftSwipe, "Left");
         _isSwiped = true;
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Swipe " + name);
+        DebugLog.Write("Swipe " + name);
         swipe.Raise();
         _fingerUp = _fingerDown;
     }

@@ -161,6 +161,6 @@ public class SaveDataController : Component
             SaveManager.NeedToSaveToCloud = true;
             _saveToCloudCounter = 0;
         }
-        if (DebugParameters.EnabledDebugLog()) Log.Info($"save to cloud counter: {_saveToCloudCounter}");
+        DebugLog.Write($"save to cloud counter: {_saveToCloudCounter}");
     }
 }

@@ -17,6 +17,12 @@ public partial class SaveManager : MonoSingleton<SaveManager>
 
     static bool _disabled;
 
+    /// <summary>Does it now if the save is there, else as soon as it is.</summary>
+    public static void WhenLoaded(Component listener, Action action)
+    {
+        if (IsLoaded) action(); else listener.Listen(OnDatabaseLoaded, action);
+    }
+
     protected override void OnEnable() => _disabled = false;
 
     protected override void OnStart()
@@ -41,7 +47,7 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         if (IsLoaded)
         {
             CheckCloudSave();
-            if (DebugParameters.EnabledDebugLog()) Log.Info("Database was loaded and call event");
+            DebugLog.Write("Database was loaded and call event");
             Announce();
             return;
         }

@@ -77,7 +77,7 @@ public sealed class GamePause : Component
 
     public void PauseGameWithoutShowWindow()
     {
-        if (DebugParameters.EnabledDebugLog()) Log.Info("Paused");
+        DebugLog.Write("Paused");
         GameEventsManager.Pause();
         _pauseWindow.SetActive(false);
     }

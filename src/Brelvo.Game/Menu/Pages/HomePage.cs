@@ -49,11 +49,7 @@ public sealed class HomePage : MenuPage
 
     sealed class Refresh(HomePage page) : Component
     {
-        protected override void OnEnable()
-        {
-            if (SaveManager.IsLoaded) Show();
-            else Listen(SaveManager.OnDatabaseLoaded, Show);
-        }
+        protected override void OnEnable() => SaveManager.WhenLoaded(this, Show);
 
         void Show()
         {

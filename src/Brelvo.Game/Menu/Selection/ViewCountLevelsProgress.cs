@@ -52,10 +52,6 @@ public sealed class ViewCountLevelsProgress : Row
 
     sealed class Filling(ViewCountLevelsProgress view) : Component
     {
-        protected override void OnEnable()
-        {
-            if (SaveManager.IsLoaded) view.InitializeView();
-            else Listen(SaveManager.OnDatabaseLoaded, view.InitializeView);
-        }
+        protected override void OnEnable() => SaveManager.WhenLoaded(this, view.InitializeView);
     }
 }

@@ -14,7 +14,7 @@ public sealed class MovementStateMachine
     {
         _player = player;
         CurrentState = LastState = startingState;
-        if (DebugParameters.EnabledDebugLog()) Log.Info("State initialized: " + startingState.GetType().Name);
+        DebugLog.Write("State initialized: " + startingState.GetType().Name);
         startingState.Enter();
     }
 
