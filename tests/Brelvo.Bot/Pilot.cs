@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 

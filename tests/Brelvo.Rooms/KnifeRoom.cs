@@ -1,4 +1,3 @@
-using Brelvo.Engine.Physics;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;

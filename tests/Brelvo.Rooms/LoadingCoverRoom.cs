@@ -1,6 +1,5 @@
-using Brelvo.Game.App.Loading;
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Rooms;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

@@ -1,5 +1,5 @@
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
@@ -45,10 +45,15 @@ public class AdvertTests : Fresh
         GamePause.OnSkipStageWithAds.Raise();
         Seconds(1);
         RewardedAdsController.AddEarnRewardListener(() => paid.Add("during the advert"));
+        while (AdsManager.AdsOpened) Frames(1);
+        RewardedAdsController.AddEarnRewardListener(() => paid.Add("another offer"));
+        Seconds(2);
+        Assert.Equal(["asked"], paid);
+        GamePause.OnSkipStageWithAds.Raise();
         Seconds(TestAd.Seconds + 2);
         GamePause.OnSkipStageWithAds.Raise();
         Seconds(TestAd.Seconds + 2);
-        Assert.Equal(["asked"], paid);
+        Assert.Equal(["asked", "another offer"], paid);
         Assert.Empty(Errors);
     }
 }

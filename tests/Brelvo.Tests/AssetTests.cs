@@ -1,5 +1,5 @@
 using Brelvo.Engine.Sound;
-using Brelvo.Game.App.Windows;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Cases;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;

@@ -2,7 +2,7 @@ using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
-using Brelvo.Game.Player;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Tests;

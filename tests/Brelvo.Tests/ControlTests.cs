@@ -1,5 +1,6 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 
@@ -163,7 +164,7 @@ public class ControlTests : UiRig
             {
                 clock, new Slider { Describe = v => $"{v}" }, new Segments("a", "b"), new TabStrip("a", "b"), new Switch("a"), new TextField("a"), new Rail(5), new Ring(),
                 new Button("a") { Kind = ButtonKind.Primary, Icon = "play" }, new ScrollView { Height = 50, Children = { new Column { Children = { new ListRow("a"), new ListRow("b") } } } },
-                new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new Game.App.Widgets.ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
+                new ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
             },
         });
         // At first the compiler only watches the code, which costs memory of its own. It needs a quiet moment to finish its work.

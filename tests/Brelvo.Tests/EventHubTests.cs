@@ -1,7 +1,7 @@
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Tests;

@@ -1,7 +1,7 @@
-using Brelvo.Engine.Animation;
 using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Items;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.Look;

@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Menu.Selection;
 using State = Brelvo.Game.Gameplay.GhostPlayer.GhostPlayerTimeState;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,6 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Tutorials;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Tests;

@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 
@@ -28,6 +29,7 @@ public class HudTests : PlayedLevel
         { "a hidden display", new(), GameEventsManager.HideHud, false },
         { "a pause of a hidden display", new(), () => { GameEventsManager.HideHud(); GameEventsManager.Pause(); GameEventsManager.Resume(); }, false },
         { "a display shown again", new(), () => { GameEventsManager.HideHud(); GameEventsManager.ShowHUD(); }, true },
+        { "a player who wants none", new(), () => { GameEventsManager.Pause(); SaveSettingsValues.IS_HIDE_HUD = true; GameEventsManager.Resume(); }, false },
         { "a tutorial", new() { _disableIfTutorialNotCompleted = true }, () => { Gate.TutorialIsActive = true; GameEventsManager.UpdateTutorial(); }, false },
         { "no tutorial", new() { _disableIfTutorialCompleted = true }, () => { }, false },
         { "no jump yet", new() { _disableIfDisabledJumpButton = true }, () => { Gate.DisabledJumpButton = true; GameEventsManager.UpdateTutorial(); }, false },
@@ -117,7 +119,7 @@ public class HudTests : PlayedLevel
         string told = "";
         HudController.OnJump.Add(() => told += "jump ");
         HudController.OnJumpCanceled.Add(() => told += "end ");
-        Pointer.Press(((Widget)Hud._joystick.Parent!.Find<Game.App.Widgets.HoldButton>()!.Object).PixelBox.Center, 1, PointerKind.Touch);
+        Pointer.Press(((Widget)Hud._joystick.Parent!.Find<HoldButton>()!.Object).PixelBox.Center, 1, PointerKind.Touch);
         Assert.Equal("jump ", told);
         Pointer.Release(1);
         Pointer.Release(0);

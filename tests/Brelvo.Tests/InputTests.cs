@@ -1,4 +1,5 @@
 using Brelvo.Engine.Input;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

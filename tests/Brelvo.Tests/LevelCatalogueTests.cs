@@ -1,7 +1,5 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Game.App;
-using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 

@@ -1,10 +1,8 @@
 using Brelvo.Engine.Input;
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
-using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
 

@@ -1,5 +1,5 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

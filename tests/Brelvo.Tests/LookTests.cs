@@ -1,6 +1,6 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
-using Brelvo.Game.Player;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Tests;

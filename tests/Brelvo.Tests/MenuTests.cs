@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Player;
 using Brelvo.Rooms.Movement;
 

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

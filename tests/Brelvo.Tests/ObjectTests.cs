@@ -1,4 +1,5 @@
 using System.Collections;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

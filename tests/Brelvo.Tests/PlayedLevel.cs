@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;

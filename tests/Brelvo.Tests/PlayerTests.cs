@@ -1,8 +1,8 @@
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Physics;
-using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Player;
 using Brelvo.Rooms.Movement;
 

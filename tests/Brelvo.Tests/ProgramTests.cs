@@ -1,7 +1,7 @@
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI.Windows;
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,5 @@
 using Brelvo.Game.Items;
+using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Sound;
+using Brelvo.Game.Menu.Selection;
 using static Brelvo.Game.Core.Saves.SaveSettingsValues;
 
 namespace Brelvo.Tests;
@@ -57,6 +58,7 @@ public class SettingsTests : UiRig
             ("settings.size", 1, () => Canvases.InterfaceSize, ""),
             ("settings.sounds", 2, () => SOUNDS_VOLUME, "Slider changing audio"),
             ("settings.hands", 3, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
+            ("settings.show_hud", 3, () => IS_HIDE_HUD, ""),
             ("settings.language", 4, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
         })
         {

@@ -1,7 +1,7 @@
 using Brelvo.Engine.Sound;
 using Brelvo.Engine.Sound.Band;
-using Brelvo.Engine.Sound.Recipes;
 using Brelvo.Engine.Sound.Signal;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

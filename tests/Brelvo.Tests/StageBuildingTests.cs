@@ -4,6 +4,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Records;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,6 @@
 using Brelvo.Bot;
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

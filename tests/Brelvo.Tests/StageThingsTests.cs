@@ -2,6 +2,7 @@ using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

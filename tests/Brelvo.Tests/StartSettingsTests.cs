@@ -1,4 +1,5 @@
 using Brelvo.Engine.Desktop;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

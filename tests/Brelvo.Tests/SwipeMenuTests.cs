@@ -1,4 +1,5 @@
 using Brelvo.Game.Menu;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

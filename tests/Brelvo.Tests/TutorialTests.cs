@@ -2,6 +2,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

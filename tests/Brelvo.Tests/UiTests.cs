@@ -1,3 +1,5 @@
+using Brelvo.Game.Menu.Selection;
+
 namespace Brelvo.Tests;
 
 public class UiTests : UiRig

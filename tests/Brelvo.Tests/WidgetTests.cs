@@ -1,5 +1,5 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.App.Visibility;
+using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
 

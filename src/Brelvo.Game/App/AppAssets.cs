@@ -1,5 +1,5 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Hud;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;

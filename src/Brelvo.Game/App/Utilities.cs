@@ -50,7 +50,5 @@ public static class Utilities
     public static int GetRAM() => Device.Memory;
     public static int GetVideoCardMemory() => Device.GraphicsMemory;
 
-    public static bool IsPositiveFloat(float number) => number >= 0;
-
     public static string GetRomanianNumber(int number) => number >= 0 && number < Numerals.Length ? Numerals[number] : "-";
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;

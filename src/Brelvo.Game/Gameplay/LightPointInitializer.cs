@@ -1,3 +1,5 @@
+using Brelvo.Game.Level.Look;
+
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>Stages shine brighter around this object.</summary>

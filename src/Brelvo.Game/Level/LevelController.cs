@@ -1,6 +1,5 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Level.Navigation;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;

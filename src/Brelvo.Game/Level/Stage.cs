@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Game.Level;
 

@@ -1,5 +1,3 @@
-using Brelvo.Game.App.Visibility;
-
 namespace Brelvo.Game.Menu;
 
 /// <summary>A balance that counts to its new value whenever the player can see it.</summary>

@@ -5,7 +5,6 @@ using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;
-using Brelvo.Game.Services;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Menu;

@@ -1,5 +1,4 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

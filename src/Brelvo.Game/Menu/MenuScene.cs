@@ -40,7 +40,7 @@ static class MenuScene
                         loader, control, tutorial, new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
-                Alone(sounds), Alone(quests), Alone(new GameProgressStats()), Alone(new PlatformPatterns()),
+                Alone(sounds), Alone(quests), Alone(new GameProgressStats()), Alone(new PlatformPatterns()), Alone(new UIOptimizator()),
                 MenuPlace.Build(),
                 canvas,
             },

@@ -1,3 +1,5 @@
+using Brelvo.Game.Menu.Windows;
+
 namespace Brelvo.Game.Menu;
 
 /// <summary>Explains a part of the menu when the player first comes there.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.Look;

@@ -1,5 +1,3 @@
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
-
 namespace Brelvo.Game.Rewards;
 
 public partial class MenuLevelRewardView

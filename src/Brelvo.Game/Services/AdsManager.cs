@@ -5,8 +5,6 @@ namespace Brelvo.Game.Services;
 /// <summary>Asks for the first adverts, once the player has said what they may know about him. Until then there are none.</summary>
 public sealed class AdsManager : MonoSingleton<AdsManager>
 {
-    const int NotAsked = -1, Accepted = 0;
-
     /// <summary>An advert covers the whole screen.</summary>
     public static bool AdsOpened { get; set; }
 
@@ -28,13 +26,13 @@ public sealed class AdsManager : MonoSingleton<AdsManager>
     async Task InitializeWithDelay(CancellationToken life)
     {
         // Whoever pays through the web page has agreed there.
-        if (Purchaser.isYouKassa) (SaveSettingsValues.NEW_NPA, SaveSettingsValues.IS_CONSENTED) = (Accepted, true);
-        if (SaveSettingsValues.NEW_NPA == NotAsked)
+        if (Purchaser.isYouKassa) (SaveSettingsValues.NEW_NPA, SaveSettingsValues.IS_CONSENTED) = (GDPRConsentView.Accepted, true);
+        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked)
         {
             await MainThread.Seconds(RemoteConfigController.SecondsBeforeConsent, life);
             await MainThread.Until(() => !IsBusy, life);
         }
-        if (SaveSettingsValues.NEW_NPA != NotAsked) { RequestAds(); return; }
+        if (SaveSettingsValues.NEW_NPA != GDPRConsentView.NotAsked) { RequestAds(); return; }
         Listen(GDPRConsentView.OnConsentDialogClosed, RequestAds); // also whenever he changes his mind
         if (GDPRConsent.Instance is { } consent) await consent.ShowGDPRDialog(life);
     }

@@ -3,7 +3,8 @@ namespace Brelvo.Game.Services;
 /// <summary>The question whether adverts may be personal.</summary>
 public sealed class GDPRConsentView : Component
 {
-    const int NotAsked = -1, Accepted = 0, Declined = 1;
+    /// <summary>Its answer, as the save keeps it.</summary>
+    internal const int NotAsked = -1, Accepted = 0, Declined = 1;
 
     public static readonly GameEvent OnConsentDialogClosed = new(), OnConsentDialogFirstClosed = new();
 

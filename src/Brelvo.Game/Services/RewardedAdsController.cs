@@ -1,4 +1,3 @@
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 
@@ -17,7 +16,7 @@ public sealed class RewardedAdsController : Component
     /// <summary>An advert is being fetched; one is ready.</summary>
     public static readonly GameEvent OnRequest = new(), OnLoadedAd = new();
     /// <summary>What the next advert pays.</summary>
-    public static readonly GameEvent OnEarnedReward = new();
+    public static Action? OnEarnedReward { get; private set; }
 
     public static bool IsLoaded { get; private set; }
 
@@ -27,9 +26,7 @@ public sealed class RewardedAdsController : Component
     /// <summary>The last one to ask is paid, once.</summary>
     public static void AddEarnRewardListener(Action reward)
     {
-        if (AdsManager.AdsOpened) return;
-        OnEarnedReward.Clear();
-        OnEarnedReward.Add(reward);
+        if (!AdsManager.AdsOpened) OnEarnedReward = reward;
     }
 
     protected override void OnAwake() => Object.Add(_canvas);
@@ -40,7 +37,7 @@ public sealed class RewardedAdsController : Component
         Listen(AdsEvents.OnRewardedAdsFailed, RewardedAdsFailed);
     }
 
-    protected override void OnDisable() => OnEarnedReward.Clear();
+    protected override void OnDisable() => OnEarnedReward = null;
 
     public void RequestRewardedAd()
     {
@@ -71,13 +68,17 @@ public sealed class RewardedAdsController : Component
         });
     }
 
-    // Never within the advert's own call: whoever is paid may go on to another scene.
-    void HandleRewarded() => Run(async life =>
+    // Never within the advert's own call: whoever is paid may go on to another scene. What is offered meanwhile has its own advert.
+    void HandleRewarded()
     {
-        await MainThread.RealSeconds(CallbackDelay, life);
-        OnEarnedReward.Raise();
-        OnEarnedReward.Clear();
-    });
+        var reward = OnEarnedReward;
+        OnEarnedReward = null;
+        Run(async life =>
+        {
+            await MainThread.RealSeconds(CallbackDelay, life);
+            reward?.Invoke();
+        });
+    }
 
     void HandleAdDismissed()
     {

@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;

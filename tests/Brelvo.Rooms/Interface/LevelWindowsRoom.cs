@@ -1,7 +1,7 @@
 using System.Collections;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Services;
 

@@ -1,5 +1,6 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Rooms.Interface;

@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Rooms.Interface;
@@ -22,7 +21,7 @@ public sealed class SettingsRoom : Room
         {
             var page = new SettingsPage();
             Object.Add(new Canvas { Children = { page } });
-            if (choice == "ru") Game.Core.Saves.SaveSettingsValues.CURRENT_LANGUAGE_ID = LocalizationManager.Russian;
+            if (choice == "ru") SaveSettingsValues.CURRENT_LANGUAGE_ID = LocalizationManager.Russian;
             page.Setup.UpdateSettings();
             if (int.TryParse(choice, out int section)) page.Choose(section);
             if (choice == "layout") page.Find<SettingsSetup>()!._customizationControlSettings!.Open();

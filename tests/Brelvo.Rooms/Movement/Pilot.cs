@@ -1,6 +1,5 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Rooms.Movement;

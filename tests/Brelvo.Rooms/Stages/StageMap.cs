@@ -1,5 +1,4 @@
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Rooms.Stages;
 

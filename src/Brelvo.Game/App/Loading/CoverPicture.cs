@@ -1,3 +1,4 @@
+using Brelvo.Game.Level.Look;
 using System.Collections;
 using Brelvo.Game.Level;
 

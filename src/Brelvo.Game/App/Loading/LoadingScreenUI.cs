@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 
 namespace Brelvo.Game.App.Loading;

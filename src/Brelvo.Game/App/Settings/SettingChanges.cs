@@ -1,3 +1,5 @@
+using Brelvo.Game.Level.Look;
+
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>What the player's changes do, on every screen that has settings: the value is kept, and who lives by it is told.</summary>

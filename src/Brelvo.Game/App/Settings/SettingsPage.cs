@@ -26,7 +26,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.picture", "monitor", [Show(GraphicsType(false)), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
                 Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate())]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
-            new("settings.level", "eye", [Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(FullHud()), Show(HideChat())]),
+            new("settings.level", "eye", [Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(HideChat())]),
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user", [Show(Notifications()), adverts, new Gap(),
                 new ListRow("settings.consent") { Icon = "advert", OnClick = OpenGDPRSettings },

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Desktop;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App.Settings;

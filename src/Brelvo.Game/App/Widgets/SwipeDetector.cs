@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.App.Visibility;
 
 namespace Brelvo.Game.App.Widgets;
 

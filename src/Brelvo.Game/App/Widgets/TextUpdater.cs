@@ -1,5 +1,3 @@
-using Brelvo.Game.App.Visibility;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Writes a label only while it is seen, and only when its text changes.</summary>

@@ -1,5 +1,4 @@
 using Brelvo.Engine.Input;
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Menu.Windows;
+
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>A page of help in a window over the menu. It opens by itself until it has been read.</summary>

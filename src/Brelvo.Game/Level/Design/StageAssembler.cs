@@ -1,7 +1,4 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Hud;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 

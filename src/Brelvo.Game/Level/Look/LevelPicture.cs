@@ -1,5 +1,3 @@
-using Brelvo.Game.Level.Design;
-
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>

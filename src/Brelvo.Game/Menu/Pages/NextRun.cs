@@ -19,7 +19,11 @@ sealed class NextRun : Column
 
     public NextRun()
     {
-        Button = new("menu.continue") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", OnClick = () => LevelInformationController.Load(_level, _isContinue) };
+        Button = new("menu.continue")
+        {
+            Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", OnClick = () => LevelInformationController.Load(_level, _isContinue),
+            Components = { new UIGradient(), new GradientButtonAnimation() },
+        };
         (Gap, Margin, Across) = (Theme.Space.X1, new(0, 0, 0, ToButton - Theme.Space.X1), Align.Start);
         _stages.Width = Button.Width = Theme.Page.Columns(3);
         Children.Add([_what, _name, _where, new Widget { Height = Theme.Space.X3 }, _stages, new Widget { Height = ToButton - 2 * Theme.Space.X1 }, Button]);

@@ -1,4 +1,3 @@
-using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu.Selection;

@@ -62,8 +62,6 @@ public sealed class LevelSelectorController : Component
         if (index >= 0 && index != _index) Step(index - _index);
     }
 
-    public void SelectSavedIndicator(int index) => ChangeIndicator(index);
-
     public void ChangeIndicator(int index)
     {
         _index = Math.Clamp(index, 0, Math.Max(_indicatorsList.Count - 1, 0));

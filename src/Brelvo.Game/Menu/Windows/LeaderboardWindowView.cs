@@ -1,4 +1,3 @@
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Loading;
 
 /// <summary>What a request hands to the scene that it loads.</summary>
 public static class SceneStates

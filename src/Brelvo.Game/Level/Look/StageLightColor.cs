@@ -1,6 +1,4 @@
-using Brelvo.Game.Level;
-
-namespace Brelvo.Game.App.Settings;
+namespace Brelvo.Game.Level.Look;
 
 /// <summary>Colours the scene's lights after the stage, and tells shaders the ambient light and what the camera saw last.</summary>
 public sealed class StageLightColor : Component

@@ -1,7 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Input;
 
 /// <summary>Turns Escape, the back key and the gamepad's cancel button into one event for every window that can be left.</summary>
 public class BackButtonInputHandler : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App.Windows;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>A window that is built when somebody first asks for it, and then kept as long as its owner.</summary>
 public class AddressableWindow : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Texts;
 
 /// <summary>All texts of the game by key, one table a language. The files in a language's folder together are its table.</summary>
 public sealed class LocalizationData

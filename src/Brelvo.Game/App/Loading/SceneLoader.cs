@@ -2,7 +2,7 @@ using System.Collections;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Loading;
 
 /// <summary>
 /// The one way to another scene. It takes one request at a time, leaves a race's session first, waits until the new scene

@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Sound;
 
 /// <summary>Starts the music of each level. In the hub the player hears what he has equipped there.</summary>
 public class MusicPlayer : MonoSingleton<MusicPlayer>
@@ -30,8 +30,6 @@ public class MusicPlayer : MonoSingleton<MusicPlayer>
         Music.Play(playlistName);
         ChangeVolume();
     }
-
-    public void PlayCustomPlaylist(string playlistName) => PlayPlaylist(playlistName);
 
     public void PlayLevelPlaylist(LevelGameData levelGameData)
     {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brelvo.Game.App.Visibility;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Base of panels that show changing values: they refresh only while the player can see them.</summary>
 public class CanvasGroupVisibilityChecker : Component

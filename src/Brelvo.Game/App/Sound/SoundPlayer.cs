@@ -1,6 +1,6 @@
 using Brelvo.Game.Cases;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Sound;
 
 /// <summary>The interface's sounds, and the volume of all sounds.</summary>
 public class SoundPlayer : MonoSingleton<SoundPlayer>

@@ -1,7 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Services;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Input;
 
 /// <summary>Lets the devices rest while the game is in the background. An advert is no background.</summary>
 public class ApplicationFPS : Component

@@ -1,6 +1,4 @@
-using Brelvo.Game.Menu;
-
-namespace Brelvo.Game.App.Windows;
+namespace Brelvo.Game.Menu.Windows;
 
 /// <summary>Base of the menu's large windows, which are built on request: it says to which tab the window belongs.</summary>
 public abstract class MainWindowAddressable : Component

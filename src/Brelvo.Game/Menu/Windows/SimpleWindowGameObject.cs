@@ -1,6 +1,4 @@
-using Brelvo.Game.Menu;
-
-namespace Brelvo.Game.App.Widgets;
+namespace Brelvo.Game.Menu.Windows;
 
 /// <summary>A simple window that the back key can close by its back button.</summary>
 public class SimpleWindowGameObject : Component

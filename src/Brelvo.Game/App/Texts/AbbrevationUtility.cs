@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Texts;
 
 /// <summary>Turns numbers and times into the short texts that the player reads.</summary>
 public static class AbbrevationUtility

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App.Visibility;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>A soft light on a button that calls for attention.</summary>
 public sealed class UIGradient : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brelvo.Game.App.Visibility;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Moves the light on all buttons that have one, in one place and only where it is seen.</summary>
 public sealed class UIOptimizator : MonoSingleton<UIOptimizator>

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Loading;
 
 /// <summary>
 /// Loads what one feature needs and remembers what it put into the scene, so that all of it can go at once: when the
@@ -46,11 +46,6 @@ public sealed class LocalAssetLoader
     {
         foreach (var instance in _instances) instance.Release();
         _instances.Clear();
-    }
-
-    public void DisableAll()
-    {
-        foreach (var loaded in CachedObjectsList) loaded.SetActive(false);
     }
 
     static Task<T> Load<T>(string assetReference) where T : class

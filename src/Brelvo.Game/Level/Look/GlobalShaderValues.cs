@@ -1,7 +1,4 @@
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
-
-namespace Brelvo.Game.App.Settings;
+namespace Brelvo.Game.Level.Look;
 
 /// <summary>
 /// What all shaders of a stage share: its glow colour, how the glow fades with distance, and the eight light points nearest

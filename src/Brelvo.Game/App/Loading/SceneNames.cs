@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Loading;
 
 /// <summary>The scenes of the game, as they are asked for.</summary>
 public static class SceneNames

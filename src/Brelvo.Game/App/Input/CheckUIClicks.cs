@@ -1,6 +1,6 @@
 using Brelvo.Engine.Input;
 
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Input;
 
 public static class CheckUIClicks
 {

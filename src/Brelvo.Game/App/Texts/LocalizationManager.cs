@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Texts;
 
 /// <summary>Gives every text that a player reads, in the player's language. It lives from the start scene to the end.</summary>
 public sealed class LocalizationManager : MonoSingleton<LocalizationManager>

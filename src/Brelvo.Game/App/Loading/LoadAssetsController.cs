@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App;
+namespace Brelvo.Game.App.Loading;
 
 /// <summary>
 /// Knows every loader, to clear the scene before the next one comes, and the scene assets: those that must be there before

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.App.Visibility;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Lets the light of its button's <see cref="UIGradient"/> wander to and fro.</summary>
 public sealed class GradientButtonAnimation : CanvasGroupVisibilityChecker
