@@ -26,7 +26,6 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     public bool IsLoseWindowShow => Has(Stop.LoseWindow);
     public bool IsEndlessLivesOver => Has(Stop.LivesOver);
     public bool IsIntro => Has(Stop.Intro);
-    public bool IsActiveRewardInterstitialWindow => Has(Stop.AdReward);
     public bool IsPermanentPause => Has(Stop.PermanentPause);
     public bool IsPermanentPauseCanUseButtons => IsPermanentPause && _canUseButtons;
     public bool IsObserving => Has(Stop.Observing);

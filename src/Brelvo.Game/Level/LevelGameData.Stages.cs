@@ -13,14 +13,12 @@ public sealed partial class LevelGameData
     int _currentStageIndex, _change;
     bool _levelCached, _nextStageIsLoaded, _firstStageInitialized, _passageCounted;
 
-    public LocalAssetLoader AssetLoader => _localAssetLoader;
     public bool LevelCached => _levelCached;
     /// <summary>The way on is open. While it isn't, the navigator waits.</summary>
     public bool NextStageIsLoaded => _nextStageIsLoaded;
 
     public Stage? GetCurrentStage() => _currentStage.OrNone();
     public int GetCurrentStageIndex() => _currentStageIndex;
-    public int GetStartStageIndex() => _startStageIndex;
     public Stage GetCachedStageByIndex(int index) => _cachedLevelStagesList[index];
     public IReadOnlyList<string> GetStagePrefabReferences() => GetLevelInformation().StageReferences;
     public string GetStagePrefabByIndex(int index) => GetStagePrefabReferences()[index];

@@ -11,7 +11,7 @@ public sealed partial class LevelGameData : Component
 
     float _levelTimePassed, _stageTimePassed, _bestTimeResult, _maxComboMultiplier = 1;
     int _completedStagesCount, _startStageIndex, _score, _comboScore, _bestScoreResult, _skippedWithAdsCount;
-    int _stageLosesCount, _levelLosesCount;
+    int _stageLosesCount;
     bool _isLevelCompleted;
 
     public LevelInformation GetLevelInformation() => _levelInformation ?? throw new InvalidOperationException("level information is not initialized!");
@@ -55,8 +55,7 @@ public sealed partial class LevelGameData : Component
 
     // Losses, completions, and what lowers the reward
     public int GetStageLoses() => _stageLosesCount;
-    public int GetLevelLoses() => _levelLosesCount;
-    public void IncreaseLosesCount() { _stageLosesCount++; _levelLosesCount++; }
+    public void IncreaseLosesCount() => _stageLosesCount++;
     public bool IsLevelCompleted => _isLevelCompleted;
     public void SetCompleteLevel() => _isLevelCompleted = true;
     public int GetSkippedWithAdsCount() => _skippedWithAdsCount;
@@ -112,7 +111,7 @@ public sealed partial class LevelGameData : Component
     public void PlayLevelAgain()
     {
         DisableLevel();
-        _startStageIndex = _stageLosesCount = _levelLosesCount = _completedStagesCount = _score = 0;
+        _startStageIndex = _stageLosesCount = _completedStagesCount = _score = 0;
         _levelTimePassed = _stageTimePassed = 0;
         _isLevelCompleted = false;
         ForgetStages();

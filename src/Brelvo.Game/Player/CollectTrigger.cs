@@ -59,14 +59,6 @@ public sealed class CollectTrigger : Component
         Listen(MultiplayerEventsManager.OnLikeCaseDespawned, RemoveFromCollectables);
     }
 
-    public void LogCanCollectableItems()
-    {
-        foreach (var (collectable, _) in _canHitCollectable)
-            Log.Info($"name: {collectable.GetGameObject()?.Name}, canCollected: {collectable.CanCollected}");
-    }
-
-    public bool ContainsInCollectables(ICollectable collectable) => _canHitCollectable.Exists(entry => entry.collectable == collectable);
-
     public void RemoveFromCollectables(ICollectable collectable)
     {
         int at = _canHitCollectable.FindIndex(entry => entry.collectable == collectable);

@@ -16,7 +16,6 @@ public sealed class EndlessLevelValues
     public float _stageCompleteUpGravity;
     public int _stageCompleteIncrementReward;
     public float _stageCompleteUpJumpForce;
-    public float _stageCompleteCustomJumpForceMultiplier;
     public int _livesCount;
     public GrowthInComplexity[] _levelGrowthInComplexityValues = [];
     public int _rewardForStageComplete;

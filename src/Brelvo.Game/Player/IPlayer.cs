@@ -12,7 +12,6 @@ public interface IPlayer
     void TeleportToSpawn(Vector3 point, Quaternion localRotation);
     void HandleCollision(Engine.Physics.Collider collider);
     PlayerStateID GetPlayerStateID();
-    float GetPlayerMagnitudeAirRotation();
     void SaveCheckpointState();
     void LoadCheckpointState();
 }

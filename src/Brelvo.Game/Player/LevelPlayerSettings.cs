@@ -11,8 +11,6 @@ public class LevelPlayerSettings
 
     /// <summary>A copy, to change as one likes.</summary>
     public PlayerMovementValues MovementValues => _playerMovementValues;
-    public EndlessLevelValues SurfEndlessLevelValues => _surfEndlessLevelValues;
-    public EndlessLevelValues BhopEndlessLevelValues => _bhopEndlessLevelValues;
 
     /// <summary>The settings of levels with ramps, or of those with pads.</summary>
     public static LevelPlayerSettings Read(LevelInformation.LevelBaseType levelBaseType)

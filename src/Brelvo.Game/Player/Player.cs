@@ -90,7 +90,6 @@ public sealed class Player : Component, IPlayer
     }
 
     public PlayerStateID GetPlayerStateID() => stateID;
-    public float GetPlayerMagnitudeAirRotation() => movementStateMachine?.CurrentState?.GetMagnitudeAirRotation() ?? 1;
 
     public void SaveCheckpointState()
     {

@@ -25,13 +25,6 @@ public sealed partial class PlayerController
 
     void HitImpulse(MovementElementState template) => AddMovementElement(template);
 
-    public void RemoveMovementElement(string? id)
-    {
-        if (Play.IsPaused || string.IsNullOrEmpty(id)) return;
-        int last = _movementElements.FindLastIndex(e => e.id == id);
-        if (last >= 0) _movementElements.RemoveAt(last);
-    }
-
     public bool ContainsMovementElement(string? id)
     {
         if (!string.IsNullOrEmpty(id)) foreach (var element in _movementElements) if (element.id == id) return true;

@@ -33,7 +33,6 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     float _currentTimeLowYDifference, _stopHandleRadius;
     Vector3 _currentGravitation;
 
-    public float StopHandleRadius => _stopHandleRadius;
     /// <summary>What bounds the play space.</summary>
     public LayerMask InBoundsMask { get; } = LayerMask.Only(Layers.Default);
 

@@ -16,7 +16,6 @@ public partial struct PlayerMovementValues
     /// <summary>Added to the maximum speed that a state brings; endless runs raise it.</summary>
     public float extraMaxSpeed;
     public float extraMaxSpeedAcceleration;
-    public float airMagnitudeRotationMultiplier;
     public float slowDownSpeed;
     /// <summary>Who really moves slower than this, against a wall or looking down, loses speed. Never above <see cref="startSpeed"/>.</summary>
     public float MPSForSlowDown;
@@ -88,7 +87,6 @@ public partial struct PlayerMovementValues
     public MovementElementState surfStateExitWithPositiveVelocityYElement;
     public MovementElementState nextMovementAfterSurfPositiveVelocity;
     public MovementElementState afterTeleportMovementElement;
-    public MovementElementState afterPolygonTeleportMovementElement;
     public MovementElementState temporaryAntigravityStartMovementElement;
 
     // Falling out of the level.
@@ -96,11 +94,8 @@ public partial struct PlayerMovementValues
     public float _maxFallTimeForDie;
     public float _maxFallUnderMapDistanceForDie;
 
-    [JsonIgnore] public float CurrentMaxSpeed { readonly get => currentMaxSpeed; set => currentMaxSpeed = value; }
-    public readonly float CurrentTimeInAir => _currentTimeInAir;
     public void AddAirTime(float time) => _currentTimeInAir += time;
     public void ResetAirTime() => _currentTimeInAir = 0;
-    public readonly float GetAirTime() => _currentTimeInAir;
 
     [JsonIgnore]
     public bool IsOnPlatform

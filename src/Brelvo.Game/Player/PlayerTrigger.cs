@@ -14,12 +14,8 @@ public sealed partial class PlayerTrigger : Component
         Antigravitystart = "AntigravityStart", Antigravityend = "AntigravityEnd", SpecialTrigger = "SpecialTrigger",
         UpgradeTrigger = "Upgrade", ZoneInfo = "ZoneInfo", Teleporter = "Teleporter";
 
-    /// <summary>A collider that is touched: its id, its tag, and where it was when it came.</summary>
-    public readonly record struct CollisionID(int id, string name, Vector3 position)
-    {
-        public bool Equals(CollisionID other) => id == other.id && name == other.name;
-        public override int GetHashCode() => HashCode.Combine(id, name);
-    }
+    /// <summary>A collider that is touched: its id, and its tag when it came.</summary>
+    readonly record struct CollisionID(int id, string name);
 
     public readonly GameEvent
         OnPlatformCollisionEnter = new(), OnPlatformCollisionStay = new(), OnPlatformCollisionExit = new(),
@@ -35,9 +31,6 @@ public sealed partial class PlayerTrigger : Component
     readonly List<CollisionID> _currentCollisions = [];
     BoxCollider _boxCollider = null!;
     IPlayer _player = null!;
-
-    /// <summary>In the order in which they came.</summary>
-    public IReadOnlyList<CollisionID> CurrentCollisions => _currentCollisions;
 
     public void Initialize(IPlayer player) => _player = player;
 
@@ -58,23 +51,10 @@ public sealed partial class PlayerTrigger : Component
         _boxCollider.Enabled = true;
     }
 
-    public bool ContainsCollision(int instanceID) => Find(instanceID) >= 0;
-
-    public bool ContainsCollision(string collisionName, int excludeInstanceID = 0)
+    public bool ContainsCollision(string collisionName)
     {
-        foreach (var touched in _currentCollisions) if (touched.name == collisionName && touched.id != excludeInstanceID) return true;
+        foreach (var touched in _currentCollisions) if (touched.name == collisionName) return true;
         return false;
-    }
-
-    public int CollisionsCount(string collisionName) => _currentCollisions.Count(touched => touched.name == collisionName);
-
-    /// <summary>The nearest of its kind; an empty name when there is none.</summary>
-    public CollisionID GetNearestCollisionByType(string collisionName)
-    {
-        var (best, distance) = (default(CollisionID), float.MaxValue);
-        foreach (var touched in _currentCollisions)
-            if (touched.name == collisionName && Vector3.DistanceSquared(touched.position, Object.Position) is var far && far < distance) (best, distance) = (touched, far);
-        return best;
     }
 
     int Find(int id)
@@ -85,7 +65,7 @@ public sealed partial class PlayerTrigger : Component
 
     void Note(Collider other)
     {
-        if (Find(other.Id) < 0) _currentCollisions.Add(new(other.Id, other.Object.Tag, other.Object.Position));
+        if (Find(other.Id) < 0) _currentCollisions.Add(new(other.Id, other.Object.Tag));
     }
 
     protected override void OnTriggerEnter(Collider other)

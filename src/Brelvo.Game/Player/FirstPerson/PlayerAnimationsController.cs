@@ -18,8 +18,6 @@ public sealed partial class PlayerAnimationsController : Component
     public required SceneObject _hands { get; init; }
     public required Animator _animator { get; init; }
 
-    bool _isHidden;
-
     public void Initialize(IPlayer player)
     {
         ListenToAll();
@@ -76,10 +74,7 @@ public sealed partial class PlayerAnimationsController : Component
         if (hit.Collider.Object is { Tag: "Parallax" } rock) GameEventsManager.ParallaxObjectHit(rock.Get<ParallaxObject>()!);
     }
 
-    void PlayEffects(Effect type, Vector3 place = default)
-    {
-        if (!_isHidden) _currentKnife!.PlayEffectsByType(type, place);
-    }
+    void PlayEffects(Effect type, Vector3 place = default) => _currentKnife!.PlayEffectsByType(type, place);
 
     /// <returns>False when there is none to choose from.</returns>
     public bool PlayRandomAnimation(string[] animationNamesList)
@@ -104,12 +99,6 @@ public sealed partial class PlayerAnimationsController : Component
     {
         ApplyAnimationTypeForEquiped();
         _animator.Rebind();
-    }
-
-    public void HideKnife()
-    {
-        _isHidden = true;
-        _currentKnife!.Object.SetActive(false);
     }
 
     public void DeactivateHands() => _hands.SetActive(false);

@@ -38,7 +38,6 @@ public sealed partial class RotateCamera
     {
         if (!_mainCamera.Enabled || !_canGameplay) return;
         Look();
-        if (_followRotation.OrNone() is { } source) _targetRotation = source.Rotation;
         GameEventsManager.OnUpdateCameraRotateHorizontalDistance(_rotateHorizontalDistance);
         _rotateHorizontalDistance = 0;
     }

@@ -26,7 +26,6 @@ public sealed partial class RotateCamera : Component
     Quaternion _spawnPointRotation = Quaternion.Identity, _targetRotation = Quaternion.Identity;
     float _yaw, _targetVerticalAngle, _savedtargetVerticalAngle;
     bool _canGameplay;
-    SceneObject? _followRotation;
 
     public bool IsEnabledCamera() => _mainCamera.Enabled;
     public Quaternion GetTargetRotation() => _targetRotation;
@@ -76,10 +75,6 @@ public sealed partial class RotateCamera : Component
         Turn(_yaw, pitch);
         _lastDistance = Object.LocalRotation;
     }
-
-    /// <summary>Copies another view, as in a replay.</summary>
-    public void SetFollowRotation(SceneObject source) => _followRotation = source;
-    public void DisableFollowRotation() => _followRotation = null;
 
     public void SaveStateCheckpoint() => _savedtargetVerticalAngle = _targetVerticalAngle;
     public void LoadStateCheckpoint() => Turn(_yaw, _savedtargetVerticalAngle);

@@ -101,7 +101,6 @@ public abstract partial class PlayerState : ISavedState
         new(move.Y * ahead.X + move.X * ahead.Z, move.Y * ahead.Y, move.Y * ahead.Z - move.X * ahead.X);
 
     public bool CanJump() => Values.canJump;
-    public float GetMagnitudeAirRotation() => 1;
 
     public virtual void SaveStateCheckpoint() { }
     public virtual void LoadStateCheckpoint() { }
