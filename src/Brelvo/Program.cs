@@ -3,7 +3,6 @@ using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.App;
-using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 
 try

@@ -1,3 +1,4 @@
+using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 

@@ -1,6 +1,6 @@
-using Brelvo.Game.Hud;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Look;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 
 namespace Brelvo.Game.App;
 

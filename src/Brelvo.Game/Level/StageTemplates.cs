@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;
 
@@ -16,22 +17,22 @@ public static class StageTemplates
     {
         PlatformPrefabs =
         [
-            Ride(PieceKind.Ramp, "Platform", PlatformType.Surf),
-            Ride(PieceKind.SpeedLane, "Extra speed platform", PlatformType.None),
-            Ride(PieceKind.Deck, "Platform", PlatformType.None),
-            Ride(PieceKind.Pad, "Bhop Platform", PlatformType.Bhop),
+            Ride(PieceKind.Ramp, PlayerTrigger.Platform, PlatformType.Surf),
+            Ride(PieceKind.SpeedLane, PlayerTrigger.ExtraSpeedPlatform, PlatformType.None),
+            Ride(PieceKind.Deck, PlayerTrigger.Platform, PlatformType.None),
+            Ride(PieceKind.Pad, PlayerTrigger.BhopPlatform, PlatformType.Bhop),
             new(() => Solid(PieceKind.MegaPad, BhopMegaJumpPlatform.MegaJumpTag, new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),
             new(() => Solid(PieceKind.BoostPad, BhopAccelerationJumpPlatform.AccelerationTag, new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 5, 12)) })),
         ],
         WallPrefabs =
         [
-            new(() => Solid(PieceKind.Wall, "Wall", new StageWallBuild())),
-            new(() => Solid(PieceKind.RampFront, "Front", new StageWallBuild())),
-            new(() => Solid(PieceKind.WallFront, "Front", new StageWallBuild())),
+            new(() => Solid(PieceKind.Wall, Player.Player.Wall, new StageWallBuild())),
+            new(() => Solid(PieceKind.RampFront, Player.Player.Front, new StageWallBuild())),
+            new(() => Solid(PieceKind.WallFront, Player.Player.Front, new StageWallBuild())),
         ],
-        ObstaclePrefabs = [new(() => new("Obstacle") { Tag = "Obstacle", Components = { new ObstacleBuild(), new BoxCollider() } })],
+        ObstaclePrefabs = [new(() => new("Obstacle") { Tag = Player.Player.Obstacle, Components = { new ObstacleBuild(), new BoxCollider() } })],
         TransitionPrefab = new(Gate),
-        MoneyCasePrefab = new(() => new("Money case") { Tag = "Money Case", Components = { new MoneyCase(), new BoxCollider { Size = new(1.6f), IsTrigger = true } } }),
+        MoneyCasePrefab = new(() => new("Money case") { Tag = CollectTrigger.MoneyCaseTag, Components = { new MoneyCase(), new BoxCollider { Size = new(1.6f), IsTrigger = true } } }),
     };
 
     /// <summary>The template of a kind, for whoever designs a stage.</summary>
@@ -59,7 +60,7 @@ public static class StageTemplates
         };
         return new("Transition")
         {
-            Tag = "Transition",
+            Tag = Player.Player.Transition,
             Components =
             {
                 new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },

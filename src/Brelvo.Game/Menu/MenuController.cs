@@ -1,7 +1,7 @@
 using Brelvo.Engine.Input;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;

@@ -1,6 +1,5 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Pages;

@@ -1,7 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 
-namespace Brelvo.Game.Hud;
+namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>Decides whether a player begins with the surf tutorial. Whoever has completed any level is past all tutorials.</summary>
 public sealed class FirstOpenGameTutorial : Component
