@@ -167,15 +167,16 @@ public class ControlTests : UiRig
                 new ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
             },
         });
-        // At first the compiler only watches the code, which costs memory of its own. It needs a quiet moment to finish its work.
-        long least = long.MaxValue;
-        for (int round = 0; round < 60 && least > 0; round++)
+        // Letters, not numbers: until the compiler has finished with them, .NET itself makes an object of each number it writes.
+        string[] times = ["1:07", "1:08"];
+        long before = 0;
+        for (int i = 0; i < 200; i++)
         {
-            Thread.Sleep(round * 5);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 100; i++) { clock.Write($"{i % 10}:{i % 7}"); Frames(1); Canvases.Draw(); }
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
+            clock.Write($"{times[i % 2]}");
+            Frames(1);
+            Canvases.Draw();
         }
-        Assert.Equal(0, least);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
