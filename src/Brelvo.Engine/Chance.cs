@@ -7,9 +7,6 @@ public static class Chance
 
     public static void Seed(int seed) => _dice = new(seed);
 
-    /// <summary>From 0 to just below 1.</summary>
-    public static float Value => _dice.NextSingle();
-
     /// <summary>A whole number from the first to just below the second.</summary>
     public static int Range(int from, int below) => _dice.Next(from, below);
     public static float Range(float from, float to) => from + (to - from) * _dice.NextSingle();

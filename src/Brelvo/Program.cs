@@ -15,7 +15,7 @@ try
     {
         GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo"));
         if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
-        if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { new LastPicture { Seconds = words.Number("seconds", 5), File = file } } });
+        if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { PlayScript.Look(words.Number("seconds", 5), file) } });
     });
     return Log.Errors == 0 ? 0 : 1;
 }

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Input;
 using Brelvo.Rooms;
 
 try
@@ -20,7 +21,7 @@ try
     {
         var scene = new Scene(room.Name);
         room.Build(scene);
-        scene.Add(new SceneObject("End") { Components = { new LastPicture { Seconds = seconds, File = words["shot"] } } });
+        scene.Add(new SceneObject("End") { Components = { PlayScript.Look(seconds, words["shot"]) } });
         Scenes.Open(scene);
     });
     if (words["shot"] != null) Console.WriteLine($"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, the quickest {FrameTimes.Under(.05):F1} ms, 99 of 100 under {FrameTimes.Under(.99):F1} ms");

@@ -29,13 +29,13 @@ public class SettingsTests : UiRig
     [Fact]
     public void Filling_the_screen_changes_nothing_but_brings_everything_into_force()
     {
-        Engine.Desktop.Device.RefreshRate = 144;
+        Computer.RefreshRate = 144;
         (SaveManager.IS_SAVED, FRAMES_LIMIT, FOV, CONTROL_TYPE) = (true, 144, 120, 1);
         _page.Setup.UpdateSettings();
         Assert.Equal((144, 90, 0), (FRAMES_LIMIT, FOV, CONTROL_TYPE));
         Assert.Equal(144, Application.FrameLimit);
         Assert.Equal(["audio", "fov", "distance", "quality", "asteroids", "all"], _told);
-        Engine.Desktop.Device.RefreshRate = 50;
+        Computer.RefreshRate = 50;
         _page.Setup.UpdateSettings();
         Assert.Equal(50, FRAMES_LIMIT);
         Assert.Empty(Errors);

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Desktop;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
@@ -22,14 +21,14 @@ public class StartSettingsTests : Fresh
     [InlineData(3500, 1800, 2)]
     public void The_memory_decides_the_tier(int memory, int graphicsMemory, int tier)
     {
-        (Device.Memory, Device.GraphicsMemory) = (memory, graphicsMemory);
+        (Computer.Memory, Computer.GraphicsMemory) = (memory, graphicsMemory);
         Assert.Equal(tier, DevicePower.Tier);
     }
 
     [Fact]
     public void A_first_start_chooses_after_the_computer_and_the_menu_once_more()
     {
-        (Device.Memory, Device.GraphicsMemory, Device.RefreshRate, Device.Language) = (1000, 1000, 143.9f, "ru");
+        (Computer.Memory, Computer.GraphicsMemory, Computer.RefreshRate, Computer.Language) = (1000, 1000, 143.9f, "ru");
         Begin(firstStart: true);
         Assert.Equal((0, 0, 3500f), (SaveSettingsValues.UI_QUALITY, SaveSettingsValues.NUMBER_OF_ASTEROIDS, SaveSettingsValues.DRAWING_DISTANCE));
         Assert.Equal((144, 1, ControlType.Default), (Application.FrameLimit, LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
@@ -44,7 +43,7 @@ public class StartSettingsTests : Fresh
     [Fact]
     public void A_later_start_keeps_what_the_player_chose_within_its_limits()
     {
-        (Device.Memory, Device.GraphicsMemory, Device.RefreshRate, Device.Language) = (2000, 2000, 144, "ru");
+        (Computer.Memory, Computer.GraphicsMemory, Computer.RefreshRate, Computer.Language) = (2000, 2000, 144, "ru");
         Begin(firstStart: false, () =>
         {
             (SaveSettingsValues.FRAMES_LIMIT, SaveSettingsValues.FOV, SaveSettingsValues.CONTROL_TYPE) = (120, 100, 2);

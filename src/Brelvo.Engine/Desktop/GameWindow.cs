@@ -27,7 +27,7 @@ public static class GameWindow
         Polled.Add(RealInput.Read);
         AudioDevice.Open();
         Log.Info($"Drawn by {GraphicsCard.Name}.");
-        Device.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        Computer.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         try
         {
             ReadSize();

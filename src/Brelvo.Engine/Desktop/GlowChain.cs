@@ -44,7 +44,7 @@ sealed class GlowChain
         if (effects.Glow > 0)
         {
             Run(painter, _pick, _picture!, null, _near);
-            var sun = view.DirectionOnPicture(Direction("sunDir"));
+            var sun = view.OnPicture(Direction("sunDir"));
             _streak.Set("center", sun.Z > 0.3f ? new Vector2(sun.X, sun.Y) : new(0.5f));
             _streak.Set("reach", camera.ShaftLength);
             Run(painter, _streak, _near!, null, _wide);

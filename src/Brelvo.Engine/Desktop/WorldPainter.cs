@@ -17,13 +17,7 @@ sealed class WorldPainter
     /// <summary>What an overlay shows lies in the nearest twentieth of the depth, before every wall.</summary>
     const float OverlayDepth = 0.05f;
 
-    /// <summary>A card over the whole picture.</summary>
-    public static readonly Mesh WholePicture = MeshBuilder.Build(m =>
-    {
-        foreach (var corner in (Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
-        m.Triangle(0, 1, 2);
-        m.Triangle(0, 2, 3);
-    });
+    static readonly Mesh WholePicture = MeshBuilder.Card();
 
     readonly DrawList _world = new(), _held = new();
     readonly GlowChain _glow = new();
@@ -57,7 +51,8 @@ sealed class WorldPainter
     {
         var view = camera.View;
         var picture = camera.Effects is { } effects ? _glow.Picture(camera.Target, effects) : camera.Target;
-        PaintCubes();
+        if (Sky.Material != null) PaintCubes(Sky.Material);
+        PaintCubes(ShaderValues.Global);
         _isTexture = picture != null && camera.Effects == null;
         _wish = camera.Effects != null ? Wish.None : camera.Target != null ? Wish.Cover : Wish.Cheap;
         Tell(view);
@@ -97,10 +92,9 @@ sealed class WorldPainter
     }
 
     // A sky is painted once, then only looked up.
-    void PaintCubes()
+    void PaintCubes(ShaderValues values)
     {
-        foreach (string name in (ReadOnlySpan<string>)["sky", "softSky"])
-            if ((Sky.Material?.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is CubeTexture cube) CubePainter.Paint(this, cube);
+        foreach (var texture in values.Textures) if (texture is CubeTexture cube) CubePainter.Paint(this, cube);
     }
 
     /// <summary>From here on everything goes into this texture, or onto the screen.</summary>

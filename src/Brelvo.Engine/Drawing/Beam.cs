@@ -3,12 +3,7 @@ namespace Brelvo.Engine.Drawing;
 /// <summary>A strip between two points that always shows its face: laser beams, columns of light, trails. The shader gets x across (-1 to 1) and y along (0 to 1).</summary>
 public sealed class Beam : Renderer
 {
-    static readonly Mesh Strip = MeshBuilder.Build(m =>
-    {
-        foreach (var corner in (Vector2[])[new(-1, 0), new(1, 0), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
-        m.Triangle(0, 1, 2);
-        m.Triangle(0, 2, 3);
-    });
+    static readonly Mesh Strip = MeshBuilder.Card(bottom: 0);
 
     /// <summary>Relative to the object.</summary>
     public Vector3 From { get; set; }

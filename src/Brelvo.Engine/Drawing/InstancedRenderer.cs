@@ -8,7 +8,6 @@ public sealed class InstancedRenderer : Renderer
     public required Mesh Mesh { get; set; }
     public required Material Material { get; set; }
     public List<Matrix4x4> Places { get; } = [];
-    public float Reach { get; set; } = float.PositiveInfinity;
 
     protected internal override void Show(in View view, DrawList list)
     {
@@ -19,7 +18,7 @@ public sealed class InstancedRenderer : Renderer
         {
             var bounds = Mesh.Bounds.Transform(place);
             float distance = Vector3.Distance(bounds.Center, view.Eye) - bounds.Radius;
-            if (distance > Reach || !view.Sees(bounds)) continue;
+            if (!view.Sees(bounds)) continue;
             nearest = MathF.Min(nearest, distance);
             _seen[count++] = place;
         }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brelvo.Engine.Objects;
 
 namespace Brelvo.Engine.Drawing;
 
@@ -24,12 +25,7 @@ public readonly record struct Sphere(Vector3 Center, float Radius)
 {
     public static readonly Sphere Endless = new(default, float.PositiveInfinity);
 
-    public Sphere Transform(in Matrix4x4 world)
-    {
-        float stretch = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(),
-            MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
-        return new(Vector3.Transform(Center, world), Radius * MathF.Sqrt(stretch));
-    }
+    public Sphere Transform(in Matrix4x4 world) => new(Vector3.Transform(Center, world), Radius * world.GreatestScale());
 }
 
 /// <summary>Triangles to draw. The graphics card gets its copy when the mesh is first seen, and gives it back when nobody holds the mesh any more.</summary>

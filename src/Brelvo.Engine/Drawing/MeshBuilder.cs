@@ -186,6 +186,14 @@ public sealed class MeshBuilder
         return new([.. _vertices], [.. _indices], [.. _parts]);
     }
 
+    /// <summary>A card for shaders that place its corners themselves: x from -1 to 1, y from <paramref name="bottom"/> to 1.</summary>
+    public static Mesh Card(float bottom = -1) => Build(m =>
+    {
+        foreach (var corner in (Vector2[])[new(-1, bottom), new(1, bottom), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
+        m.Triangle(0, 1, 2);
+        m.Triangle(0, 2, 3);
+    });
+
     public static Mesh Build(Action<MeshBuilder> add)
     {
         var builder = new MeshBuilder();

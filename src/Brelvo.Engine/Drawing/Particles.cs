@@ -8,12 +8,7 @@ public sealed class Particles : Renderer
 {
     struct Particle { public Vector3 Place, Speed; public float Age, Life; }
 
-    static readonly Mesh Card = MeshBuilder.Build(m =>
-    {
-        foreach (var corner in (Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
-        m.Triangle(0, 1, 2);
-        m.Triangle(0, 2, 3);
-    });
+    static readonly Mesh Card = MeshBuilder.Card();
 
     static Dictionary<ParticleLook, Material> _materials = [];
 

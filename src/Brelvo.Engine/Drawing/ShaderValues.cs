@@ -10,23 +10,21 @@ public class ShaderValues
     readonly Dictionary<string, Vector4[]> _lists = [];
     readonly Dictionary<string, Texture?> _textures = [];
 
-    /// <summary>Grows with every change.</summary>
-    public int Version { get; private set; }
-
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
     public void Set(string name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
     public void Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
     public void Set(string name, Color value) => Set(name, value.ToVector());
-    public void Set(string name, Vector4 value) { _numbers[name] = value; Version++; }
-    /// <summary>The list itself is kept: after changing it in place, set it again.</summary>
-    public void Set(string name, Vector4[] values) { _lists[name] = values; Version++; }
-    public void Set(string name, Texture? texture) { _textures[name] = texture; Version++; }
+    public void Set(string name, Vector4 value) => _numbers[name] = value;
+    /// <summary>The list itself is kept, so it may be changed in place.</summary>
+    public void Set(string name, Vector4[] values) => _lists[name] = values;
+    public void Set(string name, Texture? texture) => _textures[name] = texture;
 
     public bool Has(string name) => _numbers.ContainsKey(name) || _textures.ContainsKey(name) || _lists.ContainsKey(name);
     public float GetNumber(string name) => GetVector(name).X;
     public Vector4 GetVector(string name) => _numbers.GetValueOrDefault(name);
     public Vector4[]? GetList(string name) => _lists.GetValueOrDefault(name);
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
+    internal Dictionary<string, Texture?>.ValueCollection Textures => _textures.Values;
 
     /// <summary>Takes over what the other one holds and gives it the own values in return. Done twice, all is as before.</summary>
     internal void Exchange(ShaderValues other)
@@ -42,6 +40,5 @@ public class ShaderValues
         foreach (var (name, value) in _numbers) other._numbers[name] = value;
         foreach (var (name, value) in _lists) other._lists[name] = (Vector4[])value.Clone();
         foreach (var (name, value) in _textures) other._textures[name] = value;
-        other.Version++;
     }
 }

@@ -35,11 +35,8 @@ public readonly struct View
     public Matrix4x4 Projection => new(
         1 / Wide, 0, 0, 0, 0, 1 / Tall, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0);
 
-    /// <summary>Where a point of the world lies in the picture: 0 to 1 from the lower left, and metres ahead (negative behind).</summary>
-    public Vector3 OnPicture(Vector3 point) => DirectionOnPicture(point - Eye);
-
-    /// <summary>The same for something so far away that only its direction counts.</summary>
-    public Vector3 DirectionOnPicture(Vector3 away)
+    /// <summary>Where what lies this far away from the eye is seen: 0 to 1 from the picture's lower left, and metres ahead (negative behind).</summary>
+    public Vector3 OnPicture(Vector3 away)
     {
         float ahead = Vector3.Dot(away, Forward), scale = 0.5f / (MathF.Abs(ahead) + 1e-9f);
         return new(0.5f + Vector3.Dot(away, Right) / Wide * scale, 0.5f + Vector3.Dot(away, Up) / Tall * scale, ahead);

@@ -58,13 +58,6 @@ public static class Devices
         _moved[(int)stick] = length <= still ? default : to / length * MathF.Min(1, (length - still) / (full - still));
     }
 
-    /// <summary>Lets go of everything, for instance when the window loses the keyboard.</summary>
-    public static void ReleaseAll()
-    {
-        for (var key = Key.None; key <= Key.Finger; key++) Release(key);
-        _moved.AsSpan().Clear();
-    }
-
     internal static void Frame()
     {
         // A key changes once a frame. What else it did waits for the next one, so the shortest tap is seen by everybody.

@@ -12,7 +12,6 @@ public abstract class InputAction(string name)
     Life.Lifetime _life;
     int _since;
 
-    public string Name => name;
     public bool Enabled => _enabled && !_life.IsOver;
 
     /// <summary>In a component: <c>_input.Player.Jump.Enable(Life)</c>.</summary>

@@ -60,7 +60,7 @@ public static class InterfaceInput
 
     static void Write(TextField field)
     {
-        foreach (char letter in Devices.Typed) field.Type(letter);
+        foreach (char letter in Devices.Typed) Focus.Type(letter);
         int held = Array.FindIndex(EditKeys, static e => Devices.IsDown(e.Key));
         if (_edits.Comes(held, held >= 0)) field.Edit(EditKeys[held].Edit);
     }

@@ -26,6 +26,14 @@ public sealed class PlayScript : Component
     double _start;
     int _next;
 
+    PlayScript() { }
+
+    /// <summary>Lets the program run for some seconds, takes a picture where a file is named, and ends it.</summary>
+    public static PlayScript Look(float seconds, string? picture) => new()
+    {
+        _steps = { (seconds, () => { if (picture != null) Screen.SavePicture(picture); }), (seconds, Application.Quit) },
+    };
+
     /// <summary>Reads the whole file, so that a wrong line is told before anything runs.</summary>
     public PlayScript(string file)
     {

@@ -60,8 +60,7 @@ public partial class SceneObject
     public void LookAt(Vector3 point)
     {
         var ahead = point - Position;
-        if (ahead.LengthSquared() > 1e-12f)
-            Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(ahead.X, ahead.Z), -MathF.Asin(ahead.Y / ahead.Length()), 0);
+        if (ahead.LengthSquared() > 1e-12f) Rotation = Toward(ahead);
     }
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);

@@ -25,9 +25,6 @@ public abstract class Collider : Component
     /// <summary>The motor that carries it, if it belongs to a character.</summary>
     public CharacterMotor? Motor { get; private set; }
 
-    /// <summary>The middle of the room it takes in the world.</summary>
-    public Vector3 Middle { get { Refresh(); return (Solid.Min + Solid.Max) / 2; } }
-
     /// <summary>The point of the collider nearest to this one, which is the point itself when it lies inside.</summary>
     public Vector3 ClosestPoint(Vector3 point)
     {

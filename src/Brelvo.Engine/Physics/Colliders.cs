@@ -1,3 +1,5 @@
+using Brelvo.Engine.Objects;
+
 namespace Brelvo.Engine.Physics;
 
 public sealed class BoxCollider : Collider
@@ -41,7 +43,7 @@ public sealed class SphereCollider : Collider
     private protected override void Stand(Solid solid, in Matrix4x4 pose)
     {
         var centre = Vector3.Transform(_center, pose);
-        solid.PlaceRound(centre, centre, _radius * Round.Scale(pose));
+        solid.PlaceRound(centre, centre, _radius * pose.GreatestScale());
     }
 }
 
@@ -58,7 +60,7 @@ public sealed class CapsuleCollider : Collider
     private protected override void Stand(Solid solid, in Matrix4x4 pose)
     {
         var half = new Vector3(0, MathF.Max(_height / 2 - _radius, 0), 0);
-        solid.PlaceRound(Vector3.Transform(_center - half, pose), Vector3.Transform(_center + half, pose), _radius * Round.Scale(pose));
+        solid.PlaceRound(Vector3.Transform(_center - half, pose), Vector3.Transform(_center + half, pose), _radius * pose.GreatestScale());
     }
 }
 
@@ -72,12 +74,4 @@ public sealed class MeshCollider : Collider
 
     private protected override void Stand(Solid solid, in Matrix4x4 pose) =>
         solid.Place(_form ?? throw new InvalidOperationException($"{this} has no mesh."), pose);
-}
-
-static class Round
-{
-    public static float Scale(in Matrix4x4 pose) => MathF.Sqrt(MathF.Max(MathF.Max(
-        new Vector3(pose.M11, pose.M12, pose.M13).LengthSquared(),
-        new Vector3(pose.M21, pose.M22, pose.M23).LengthSquared()),
-        new Vector3(pose.M31, pose.M32, pose.M33).LengthSquared()));
 }

@@ -51,14 +51,6 @@ public static class Space
         return count;
     }
 
-    /// <summary>Whether anything lies within a ball.</summary>
-    public static bool Overlaps(Vector3 centre, float radius, LayerMask layers = default, bool triggersToo = false)
-    {
-        foreach (int i in Near(centre, default, new(radius)))
-            if (Counts(_colliders[i], layers, triggersToo) && Vector3.DistanceSquared(Nearest(_colliders[i].Solid, centre), centre) <= radius * radius) return true;
-        return false;
-    }
-
     static Vector3 Along(Vector3 direction, float distance) =>
         direction.LengthSquared() < 1e-12f ? default : Vector3.Normalize(direction) * distance;
 

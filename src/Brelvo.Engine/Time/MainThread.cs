@@ -11,9 +11,6 @@ public sealed class MainThread : SynchronizationContext
     public override void Post(SendOrPostCallback d, object? state) => _calls.Enqueue((d, state));
     public override void Send(SendOrPostCallback d, object? state) => d(state);
 
-    /// <summary>From any thread: runs this in the next frame.</summary>
-    public static void Post(Action action) => _context.Post(_ => action(), null);
-
     /// <summary>Continues in the next frame.</summary>
     public static Task NextFrame(CancellationToken life = default) => Until(() => true, life);
 

@@ -27,13 +27,19 @@ public abstract class Wait
 public sealed class Routine
 {
     readonly Component _owner;
+    readonly Life.Lifetime _life;
     readonly Stack<IEnumerator> _steps = new();
     object? _waitsFor;
+    bool _ended;
 
-    internal Routine(Component owner, IEnumerator steps) { _owner = owner; _steps.Push(steps); }
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        (_owner, _life) = (owner, owner.Life.Current);
+        _steps.Push(steps);
+    }
 
-    public bool IsOver { get; private set; }
-    public void Stop() => IsOver = true;
+    public bool IsOver => _ended || _life.IsOver;
+    public void Stop() => _ended = true;
 
     internal Wait? Waiting => _waitsFor as Wait;
 
@@ -49,7 +55,7 @@ public sealed class Routine
                 {
                     _steps.Pop();
                     if (_steps.Count > 0) continue;
-                    IsOver = true;
+                    _ended = true;
                     return;
                 }
                 _waitsFor = _steps.Peek().Current;
@@ -59,7 +65,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            IsOver = true;
+            _ended = true;
             Log.Unhandled($"{_owner} (routine)", error);
         }
     }
@@ -75,9 +81,7 @@ public static class Routines
     {
         var routine = new Routine(owner, steps);
         routine.Go();
-        if (routine.IsOver) return routine;
-        _all.Add(routine);
-        owner.Life.OnEnd(routine.Stop);
+        if (!routine.IsOver) _all.Add(routine);
         return routine;
     }
 

@@ -22,7 +22,7 @@ public static class Focus
         for (var above = control.Parent as Widget; above != null; above = above.Parent as Widget)
         {
             if (above is IFocusHolder holder) holder.LastFocus = control;
-            if (above is IReveals scroll && shown) scroll.Reveal(control);
+            if (above is ScrollView scroll && shown) scroll.Reveal(control);
         }
     }
 
@@ -31,7 +31,7 @@ public static class Focus
     {
         if (!Renew()) return;
         if (Current!.Step(direction)) return;
-        for (var above = Current.Parent as Widget; above != null; above = above.Parent as Widget) (above as IReveals)?.MakeWay(Current, direction);
+        for (var above = Current.Parent as Widget; above != null; above = above.Parent as Widget) (above as ScrollView)?.MakeWay(Current, direction);
         if (Nearest(Current, direction) is { } next) Set(next);
     }
 
@@ -43,7 +43,7 @@ public static class Focus
     }
 
     /// <summary>A typed character. Only a text field wants any.</summary>
-    public static bool Type(char character) => Current is ITypes field && field.Type(character);
+    public static bool Type(char character) => Current is TextField field && field.Type(character);
 
     /// <summary>Escape, or B on a gamepad. True when something small in front was closed by it; else it is for the page or the game.</summary>
     public static bool Back() => Canvases.Front() is IClosesFirst front && front.TryClose();
@@ -92,7 +92,7 @@ public static class Focus
     {
         for (; widget != null; widget = widget.Parent as Widget)
             if (widget is Control { IsUsable: true, TakesFocus: true } control) { Set(control, false); return; }
-        if (Current is ITypes) Set(null, false);
+        if (Current is TextField) Set(null, false);
     }
 
     static Control? Nearest(Control from, Vector2 direction)

@@ -18,14 +18,6 @@ public interface IClosesFirst
     bool TryClose();
 }
 
-/// <summary>Brings a part of itself into sight.</summary>
-public interface IReveals
-{
-    void Reveal(Widget widget);
-    /// <summary>The focus is about to step from here: what lies there has to exist.</summary>
-    void MakeWay(Widget from, Vector2 direction);
-}
-
 /// <summary>Keys that work wherever the focus is on a page.</summary>
 public enum Shortcut { PreviousTab, NextTab, PreviousSubTab, NextSubTab, Second, View, Reset }
 
@@ -33,10 +25,4 @@ public interface IShortcuts
 {
     /// <summary>True when it was for this widget.</summary>
     bool Hear(Shortcut shortcut);
-}
-
-/// <summary>Wants the letter keys while it has the focus.</summary>
-public interface ITypes
-{
-    bool Type(char character);
 }

@@ -19,9 +19,6 @@ public static class Pointer
     /// <summary>The free pointer's place, in pixels.</summary>
     public static Vector2 Position => Mouse.Position;
 
-    /// <summary>Whether the interface has the pointer: it lies on a widget, or drags one.</summary>
-    public static bool IsTaken => Mouse.Over != null || _down.Count > 0;
-
     public static void Move(Vector2 position, int id = LeftButton)
     {
         var pressed = _down.Find(p => p.Id == id);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brelvo.Engine.Desktop;
 
 namespace Brelvo.Game.App;
 
@@ -47,8 +46,8 @@ public static class Utilities
         new((byte)(255 * Chance.Range(0, red)), (byte)(255 * Chance.Range(0, green)), (byte)(255 * Chance.Range(0, blue)));
 
     /// <summary>In megabytes.</summary>
-    public static int GetRAM() => Device.Memory;
-    public static int GetVideoCardMemory() => Device.GraphicsMemory;
+    public static int GetRAM() => Computer.Memory;
+    public static int GetVideoCardMemory() => Computer.GraphicsMemory;
 
     public static string GetRomanianNumber(int number) => number >= 0 && number < Numerals.Length ? Numerals[number] : "-";
 }

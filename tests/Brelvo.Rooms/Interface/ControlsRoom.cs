@@ -1,3 +1,5 @@
+using Brelvo.Game.Hud.Indicators;
+
 namespace Brelvo.Rooms.Interface;
 
 public sealed class ControlsRoom : UiRoom

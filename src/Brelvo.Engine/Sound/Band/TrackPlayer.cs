@@ -42,9 +42,6 @@ sealed class TrackPlayer
         _delay = new Echo((int)(3 * _sixteenth));
     }
 
-    public string Title => _track.Title;
-    public Score Score => _score;
-
     /// <summary>Samples from the first bar to the end of the last.</summary>
     public int Length => (int)(_score.Length * _sixteenth);
 

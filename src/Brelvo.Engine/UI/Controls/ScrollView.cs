@@ -5,7 +5,7 @@ using Brelvo.Engine.UI.Painting;
 namespace Brelvo.Engine.UI.Controls;
 
 /// <summary>Shows a part of something longer: by wheel, by drag, by its bar, and wherever the focus goes.</summary>
-public class ScrollView : Widget, IPointerDrag, IPointerScroll, IReveals
+public class ScrollView : Widget, IPointerDrag, IPointerScroll
 {
     /// <summary>How far one turn of the wheel goes, in units.</summary>
     const float WheelStep = 88;
@@ -43,6 +43,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll, IReveals
         if (!rolls) Put(_goal);
     }
 
+    /// <summary>Brings something in it into sight.</summary>
     public void Reveal(Widget widget)
     {
         var box = widget.PixelBox;
@@ -52,6 +53,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll, IReveals
         else if (to + room > _goal + Window) ScrollTo(to + room - Window, true);
     }
 
+    /// <summary>The focus is about to step from here: what lies there has to exist.</summary>
     public virtual void MakeWay(Widget from, Vector2 direction) { }
 
     public void OnScroll(PointerEvent pointer) => ScrollTo(_goal - (pointer.Scroll.Y + pointer.Scroll.X) * WheelStep, true);

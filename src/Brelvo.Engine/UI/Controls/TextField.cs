@@ -4,7 +4,7 @@ namespace Brelvo.Engine.UI.Controls;
 public enum EditKey { Left, Right, Home, End, Back, Delete }
 
 /// <summary>One line for the player to write in.</summary>
-public partial class TextField : Control, ITypes
+public partial class TextField : Control
 {
     readonly List<char> _text = [];
     int _caret;

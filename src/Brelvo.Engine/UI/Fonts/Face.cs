@@ -38,8 +38,6 @@ public sealed unsafe class Face
 
     public static Face Of(int weight) => ByWeight[weight].Value;
 
-    public bool Has(int character) => stbtt_FindGlyphIndex(_font, character) != 0;
-
     public Letter this[int character]
     {
         get

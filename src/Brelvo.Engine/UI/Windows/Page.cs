@@ -11,19 +11,18 @@ namespace Brelvo.Engine.UI.Windows;
 public class Page : Layer, IFocusHolder
 {
     readonly Layer _content = new();
-    readonly Row _head, _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
+    readonly Row _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
 
-    public Page(string title, params object[] values) : this(Theme.Page.Top) => _head.Add(new Label(title, values) { Style = Theme.Type.Heading });
+    public Page(string title, params object[] values) : this(Theme.Page.Top) =>
+        Add(new Label(title, values) { Style = Theme.Type.Heading, Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, Theme.Page.Title, 0, 0) }).SetFirst();
 
     /// <summary>For a page that has tabs above its content, and no title.</summary>
     protected Page(float top)
     {
         var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
         CatchesPointer = true;
-        _head = new Row { Gap = Theme.Space.X6, Across = Align.Center, Height = Theme.Type.Heading.Line };
         Children.Add(
         [
-            new Layer { Place = Anchor.Top, Width = width, Margin = new(0, grid.Title, 0, 0), Children = { _head } },
             new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, top, 0, grid.Bottom), Children = { _content } },
             new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints, _notes } },
         ]);
@@ -33,9 +32,6 @@ public class Page : Layer, IFocusHolder
     public Tone? Scrim { get; set; } = Theme.Scrim.Page;
 
     public PartList<SceneObject> Content => _content.Children;
-
-    /// <summary>More in the title's line.</summary>
-    public PartList<SceneObject> Head => _head.Children;
 
     /// <summary>The keys that do something here, each a <see cref="KeyHint"/>.</summary>
     public PartList<SceneObject> Hints => _hints.Children;

@@ -12,7 +12,7 @@ public class Window : Layer, IFocusHolder, IClosesFirst
 {
     readonly Plate _plate = new();
     readonly Column _content = new() { Gap = Theme.Space.X4, Padding = Theme.Space.X6 };
-    readonly Row _header, _footer = new() { Gap = Theme.Space.X3, Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), ActiveSelf = false };
+    readonly Row _footer = new() { Gap = Theme.Space.X3, Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), ActiveSelf = false };
     readonly Button _close;
     readonly Appearing _appearing;
 
@@ -20,12 +20,12 @@ public class Window : Layer, IFocusHolder, IClosesFirst
     {
         CatchesPointer = true;
         _close = new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "close", OnClick = Back, TakesFocus = false };
-        _header = new Row
+        var header = new Row
         {
             Height = Theme.Size.WindowHeader, Padding = new(Theme.Space.X6, 0, Theme.Space.X3, 0), Gap = Theme.Space.X4,
             Children = { new Label(title, values) { Style = Theme.Type.Title, Grow = 1, MostLines = 1 }, _close },
         };
-        _plate.Add(new Column { Children = { _header, new Divider(), _content, _footer } });
+        _plate.Add(new Column { Children = { header, new Divider(), _content, _footer } });
         Add(_plate);
         Add(_appearing = new Appearing { Moves = _plate });
         Extent = Theme.Size.WindowSmall;
@@ -38,9 +38,6 @@ public class Window : Layer, IFocusHolder, IClosesFirst
 
     /// <summary>Quiet actions first, the main action last. A <see cref="Spacer"/> pushes them apart.</summary>
     public PartList<SceneObject> Footer { get { _footer.SetActive(true); return _footer.Children; } }
-
-    /// <summary>More in the title's line, before the cross.</summary>
-    public SceneObject Beside { set { _header.Add(value); value.SiblingIndex = 1; } }
 
     /// <summary>What Escape and the cross do: the same as the safe button. Without it the window just closes.</summary>
     public Action? OnBack { get; set; }

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Desktop;
 using static Brelvo.Game.App.Settings.SettingChanges;
 using static Brelvo.Game.App.Settings.SettingRow;
 using static Brelvo.Game.Core.Saves.SaveSettingsValues;
@@ -37,7 +36,7 @@ public static class SettingList
         () => GRAPHICS_TYPE, type => ChangeGraphicsType(type, aloud), 0);
     public static SettingRow FieldOfView() => Slide("settings.fov", LeastFOV, MostFOV, 1, () => FOV, ChangeFOV, First<int>(nameof(FOV)), v => $"{v:0}°");
     public static SettingRow FramesLimit() =>
-        Slide("settings.frames", 1, 4, 1, () => FRAMES_LIMIT / 60, ChangeFramesLimit, MathF.Max((int)(Device.RefreshRate / 60), 1), v => With("settings.fps", $"{v * 60:0}"));
+        Slide("settings.frames", 1, 4, 1, () => FRAMES_LIMIT / 60, ChangeFramesLimit, MathF.Max((int)(Computer.RefreshRate / 60), 1), v => With("settings.fps", $"{v * 60:0}"));
     public static SettingRow DrawingDistance() =>
         Slide("settings.distance", 500, 6000, 100, () => DRAWING_DISTANCE, ChangeDrawingDistance, DevicePower.Current.MenuDrawingDistance, Long);
     public static SettingRow GlowStart() =>

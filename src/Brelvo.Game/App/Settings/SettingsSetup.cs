@@ -1,4 +1,3 @@
-using Brelvo.Engine.Desktop;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Services;
 
@@ -30,7 +29,7 @@ public sealed class SettingsSetup : Component
         UpdateSliders();
         UpdateSwitches();
         SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, SlowestLimit);
-        if ((int)Device.RefreshRate is > 0 and var rate && rate < SaveSettingsValues.FRAMES_LIMIT) SaveSettingsValues.FRAMES_LIMIT = rate;
+        if ((int)Computer.RefreshRate is > 0 and var rate && rate < SaveSettingsValues.FRAMES_LIMIT) SaveSettingsValues.FRAMES_LIMIT = rate;
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
         MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
         Canvases.InterfaceSize = SaveSettingsValues.INTERFACE_SIZE;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Desktop;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App.Settings;
@@ -45,7 +44,7 @@ public sealed class StartGameSettings : Component
         if (BuildPlatform.IsDesktop) SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
         ChooseFirstLanguage();
         // Later starts keep what the player chose.
-        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Device.RefreshRate) : SlowestLimit;
+        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Computer.RefreshRate) : SlowestLimit;
         DevicePower.Current.ChooseForStart();
     }
 
@@ -56,7 +55,7 @@ public sealed class StartGameSettings : Component
             case DebugParameters.AppsMarket.Yandex when YandexWebGL.LanguageID == "": Listen(YandexWebGL.OnLanguageInitialized, FirstLanguageInitialize); break;
             case DebugParameters.AppsMarket.Yandex: FirstLanguageInitialize(YandexWebGL.LanguageID); break;
             case DebugParameters.AppsMarket.CrazyGames: break;
-            default: SetLanguage(Device.Language == "ru" ? LocalizationManager.Russian : LocalizationManager.English); break;
+            default: SetLanguage(Computer.Language == "ru" ? LocalizationManager.Russian : LocalizationManager.English); break;
         }
     }
 }

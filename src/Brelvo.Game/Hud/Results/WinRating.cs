@@ -52,6 +52,6 @@ public sealed class WinRating : Column
     async Task Reveal(RankItem row, CancellationToken life)
     {
         await MainThread.NextFrame(life);
-        for (var above = Parent as Widget; above != null; above = above.Parent as Widget) (above as IReveals)?.Reveal(row);
+        for (var above = Parent as Widget; above != null; above = above.Parent as Widget) (above as ScrollView)?.Reveal(row);
     }
 }

@@ -1,6 +1,4 @@
-using Brelvo.Engine.UI.Painting;
-
-namespace Brelvo.Engine.UI.Controls;
+namespace Brelvo.Game.Hud.Indicators;
 
 /// <summary>A rail on which every mark has its own colour: what is behind shines, what is ahead is dim, and the one of now is larger.</summary>
 public sealed class StageRail : Widget

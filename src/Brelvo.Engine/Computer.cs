@@ -1,9 +1,9 @@
 using System.Runtime.InteropServices;
 
-namespace Brelvo.Engine.Desktop;
+namespace Brelvo.Engine;
 
 /// <summary>What the computer is like, for the settings of a first start. The window fills in what only it can know.</summary>
-public static partial class Device
+public static partial class Computer
 {
     /// <summary>Main memory in megabytes.</summary>
     public static int Memory { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
