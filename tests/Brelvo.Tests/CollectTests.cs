@@ -64,6 +64,9 @@ public class CollectTests : Fresh
         Frames(10);
         Assert.Empty(_collected);
         Assert.Equal(false, can);
+        Put("further, but reached", new(1.8f, 0, 4.5f));
+        Frames(5);
+        Assert.Equal(["further, but reached"], _collected);
     }
 
     [Fact]
@@ -76,5 +79,19 @@ public class CollectTests : Fresh
         GameEventsManager.ChangeEquipWeapon(new SkinInfo { HitDistance = 12, HitRadius = 1 });
         Frames(5);
         Assert.Equal(["far"], _collected);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_stands_in_reach_when_play_goes_on_is_hit_too(bool afterLoss)
+    {
+        Stand();
+        Play.IsFree = false;
+        Put("there before", new(0, 0, 3));
+        Frames(5);
+        if (afterLoss) GameEventsManager.Lose();
+        Assert.Empty(_collected);
+        Play.IsFree = true;
+        Frames(5);
+        Assert.Equal(["there before"], _collected);
     }
 }

@@ -15,13 +15,13 @@ public sealed partial class HudController
     /// <summary>The stick on the screen; it rests where it isn't seen.</summary>
     public required Joystick _joystick { get; init; }
 
-    readonly BrelvoInputActions _brelvoInput = new();
+    readonly BrelvoInputActions _input = new();
     bool _canUseButtons;
     float _sinceShown;
 
     void ListenToInput()
     {
-        var (player, ui) = (_brelvoInput.Player, _brelvoInput.UI);
+        var (player, ui) = (_input.Player, _input.UI);
         player.Enable(Life);
         ui.Pause.Enable(Life);
         ui.OpenChatPause.Enable(Life);

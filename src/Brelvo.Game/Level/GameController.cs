@@ -41,11 +41,7 @@ public sealed class GameController : Component
         Listen(GameEventsManager.OnStageInstantiated, _player.Enable);
     }
 
-    protected override void OnStart()
-    {
-        if (SaveManager.IsLoaded) Initialize();
-        else Listen(SaveManager.OnDatabaseLoaded, Initialize);
-    }
+    protected override void OnStart() => SaveManager.WhenLoaded(this, Initialize);
 
     protected override void OnDestroy() => IsGameScene = false;
 

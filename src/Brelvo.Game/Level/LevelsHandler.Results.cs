@@ -29,7 +29,7 @@ public partial class LevelsHandler
     public static float GetTimeLevelCompletedFloat(LevelInformation level) => HasResults(level) ? BestTimes(level).GetValueOrDefault(level.LevelNumber) : 0;
 
     public static string GetTimeLevelCompletedString(LevelInformation level) =>
-        HasResults(level) ? AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(GetTimeLevelCompletedFloat(level), "fff") : "-:-";
+        HasResults(level) ? AbbrevationUtility.Time(GetTimeLevelCompletedFloat(level)) : "-:-";
 
     /// <summary>Seconds of today's best race.</summary>
     public static float GetTimeLevelCompletedMultiplayerFloat(LevelInformation level) =>

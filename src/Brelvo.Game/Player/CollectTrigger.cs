@@ -53,8 +53,8 @@ public sealed class CollectTrigger : Component
     {
         Listen(GameEventsManager.OnChangedEquipWeapon, InitializeHitColliderSize);
         Listen(HudController.OnHit, DestroyNearestCollectableObject);
-        Listen(GameEventsManager.OnLose, ClearCanHitList);
-        Listen(GameEventsManager.OnRestart, ClearCanHitList);
+        Listen(GameEventsManager.OnLose, TellCanHit);
+        Listen(GameEventsManager.OnRestart, TellCanHit);
         Listen(GameEventsManager.OnMoneyCaseDestroy, RemoveFromCollectables);
         Listen(MultiplayerEventsManager.OnLikeCaseDespawned, RemoveFromCollectables);
     }
@@ -65,25 +65,25 @@ public sealed class CollectTrigger : Component
         if (at >= 0) _canHitCollectable.RemoveAt(at);
     }
 
-    public void ClearCanHitList()
-    {
-        _canHitCollectable.Clear();
-        GameEventsManager.CanHitCollectable(CanHit());
-    }
+    void TellCanHit() => GameEventsManager.CanHitCollectable(CanHit());
 
+    static bool IsCollectable(Collider other) => other.Object.Tag is MoneyCaseTag or WeaponBonusTag or SecretTag or GhostEnemyTag or HitTriggerTag;
+
+    // Also while nobody plays: what is in reach by then is there when play begins or goes on.
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!Play.IsOn || other.Object.Tag is not (MoneyCaseTag or WeaponBonusTag or SecretTag or GhostEnemyTag or HitTriggerTag)) return;
+        if (!IsCollectable(other)) return;
         if (other.Get<ICollectable>() is not { } collectable) { Log.Error($"{other.Object.Name} can't be collected."); return; }
+        RemoveFromCollectables(collectable);
         _canHitCollectable.Add(new(collectable, other));
-        GameEventsManager.CanHitCollectable(CanHit());
+        TellCanHit();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (!Play.IsOn || other.Object.Tag is not (MoneyCaseTag or WeaponBonusTag or SecretTag or GhostEnemyTag) || other.Get<ICollectable>() is not { } collectable) return;
+        if (!IsCollectable(other) || other.Get<ICollectable>() is not { } collectable) return;
         RemoveFromCollectables(collectable);
-        GameEventsManager.CanHitCollectable(CanHit());
+        TellCanHit();
     }
 
     /// <summary>Whether anything is in reach and in sight.</summary>
@@ -91,8 +91,7 @@ public sealed class CollectTrigger : Component
     {
         if (!Play.IsOn) return false;
         _canHitCollectable.RemoveAll(Stale);
-        foreach (var entry in _canHitCollectable)
-            if (Distance(entry) <= entry.collectable.GetMaxCollectDistance() && !HaveObstaclesBeforeObject(entry)) return true;
+        foreach (var entry in _canHitCollectable) if (CanHit(entry)) return true;
         return false;
     }
 
@@ -104,13 +103,13 @@ public sealed class CollectTrigger : Component
         if (!canHit) return;
         var (nearest, distance) = (default(CollectTriggerData), float.MaxValue);
         foreach (var entry in _canHitCollectable)
-            if (entry.collectable.CanCollected && Distance(entry) is var far && far < distance && !HaveObstaclesBeforeObject(entry)) (nearest, distance) = (entry, far);
+            if (entry.collectable.CanCollected && Distance(entry) is var far && far < distance && CanHit(entry)) (nearest, distance) = (entry, far);
         if (nearest.collectable != null && nearest.collectable.Collect(Object))
         {
             RemoveFromCollectables(nearest.collectable);
             GameEventsManager.DestroyCollectable();
         }
-        GameEventsManager.CanHitCollectable(CanHit());
+        TellCanHit();
     }
 
     protected override void OnFixedStep()
@@ -123,6 +122,8 @@ public sealed class CollectTrigger : Component
             }
         _canHitCollectable.RemoveAll(Stale);
     }
+
+    bool CanHit(CollectTriggerData entry) => Distance(entry) <= entry.collectable.GetMaxCollectDistance() && !HaveObstaclesBeforeObject(entry);
 
     float Distance(CollectTriggerData entry) => Vector3.Distance(entry.collider.ClosestPoint(_playerTransform!.Position), _playerTransform.Position);
 

@@ -62,9 +62,10 @@ public sealed partial record MovementElementState
     struct Progress
     {
         public float currentDuration;
-        public bool wasUse, wasEarnedVelocity, _fullComplete, _directionInitialized, _velocityMultiplierInitialized;
-        public Vector3 earnedVelocity, _lastVelocity, _directionVector;
-        public float _velocityMultiplier;
+        public bool wasUse, wasEarnedVelocity, fullComplete;
+        public Vector3 earnedVelocity, lastVelocity;
+        public Vector3? directionVector;
+        public float? velocityMultiplier;
     }
 
     /// <summary>A blank element.</summary>
@@ -93,8 +94,8 @@ public sealed partial record MovementElementState
 
     public bool WasUse { get => _run.wasUse; internal set => _run.wasUse = value; }
     public Vector3 EarnedVelocity { get => _run.earnedVelocity; internal set => _run.earnedVelocity = value; }
-    public bool FullComplete => _run._fullComplete;
-    public void SetFullComplete() => _run._fullComplete = true;
+    public bool FullComplete => _run.fullComplete;
+    public void SetFullComplete() => _run.fullComplete = true;
     public bool DurationIsExpired => _run.currentDuration == 0;
     public float GetProgressInPercent() => duration < .0001f ? 0 : (1 - _run.currentDuration / duration) * 100;
     public void SubtractTime(float time) => _run.currentDuration = MathF.Max(_run.currentDuration - time, 0);

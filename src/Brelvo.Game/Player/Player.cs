@@ -49,7 +49,7 @@ public sealed class Player : Component, IPlayer
         _playerRotation.Initialize(camera);
         var knife = playerAnimationsController.GetCurrentSkinInfo();
         _collectTrigger.Initialize(knife, Object);
-        GameEventsManager.UpdateEquippedItems([.. new[] { knife, handsEquipment.GetSkinInfo() }]);
+        GameEventsManager.UpdateEquippedItems([knife, handsEquipment.GetSkinInfo()]);
 
         movementStateMachine = new();
         foreach (var state in States.All()) state.Initialize(this, _playerController, movementStateMachine);

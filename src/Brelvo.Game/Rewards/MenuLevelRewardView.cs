@@ -50,11 +50,10 @@ public partial class MenuLevelRewardView : Control, IPointerClick
 
     void ShowCondition(RewardValue reward)
     {
-        static string Time(float seconds) => AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
         _textValueForOpenReward.Text = reward.RewardWay switch
         {
-            RewardAchievementWay.TimePass or RewardAchievementWay.DiamondTimeResult => Time(reward.TimePassLevelForOpen),
-            RewardAchievementWay.BestDeveloperResult => _levelInformation == null ? "" : Time(_levelInformation.BestDeveloperTimeResult),
+            RewardAchievementWay.TimePass or RewardAchievementWay.DiamondTimeResult => AbbrevationUtility.Time(reward.TimePassLevelForOpen),
+            RewardAchievementWay.BestDeveloperResult => _levelInformation == null ? "" : AbbrevationUtility.Time(_levelInformation.BestDeveloperTimeResult),
             RewardAchievementWay.StagesComplete => reward.StagesCompleteForOpen.ToString(),
             RewardAchievementWay.MaxScore => reward.MaxScoreForOpen.ToString(),
             RewardAchievementWay.Secret => "",

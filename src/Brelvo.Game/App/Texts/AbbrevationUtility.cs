@@ -59,6 +59,9 @@ public static class AbbrevationUtility
     public static string AbbreviateTimeMinutesSecondsMiliseconds(double time, string formatMilliseconds) =>
         Span(time).ToString(@"mm\:ss\:" + formatMilliseconds, CultureInfo.InvariantCulture);
 
+    /// <summary>As runs are timed everywhere: to the thousandth.</summary>
+    public static string Time(double seconds) => AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
+
     /// <summary>The same for a clock that runs: it makes no garbage.</summary>
     public static void WriteTime(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:fff}");
 

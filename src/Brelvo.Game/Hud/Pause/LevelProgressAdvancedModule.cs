@@ -41,8 +41,8 @@ sealed class LevelProgressAdvancedModule : Panel
         var rewards = level.MenuLevelReward ?? new();
         _secrets.Show(rewards.GetSimpleSecretsRewardsCompletedCount(), rewards.GetSimpleSecretsRewardsCount());
         _superSecrets.Show(rewards.GetSuperSecretsRewardsCompletedCount(), rewards.GetSuperSecretsRewardsCount());
-        _gold.Show(rewards.HasGoldReward(), level, _ => Time(level.BestDeveloperTimeResult));
-        _diamond.Show(rewards.HasDiamondReward(), level, reward => Time(reward.TimePassLevelForOpen));
+        _gold.Show(rewards.HasGoldReward(), level, _ => AbbrevationUtility.Time(level.BestDeveloperTimeResult));
+        _diamond.Show(rewards.HasDiamondReward(), level, reward => AbbrevationUtility.Time(reward.TimePassLevelForOpen));
         _score.Show(rewards.HasBestScoreReward(), level, reward => $"{run.GetScore():N0} / {reward.MaxScoreForOpen:N0}");
         _daggers.Show(run.GetHiddenBreakablesCollected(), run.GetHiddenBreakables(), run.GetHiddenBreakablesRewardCollected());
         _keys.Show(keys.CollectedKeys, keys.TotalKeys);
@@ -50,8 +50,6 @@ sealed class LevelProgressAdvancedModule : Panel
             ? string.Format(LocalizationManager.GetLocalization("settings.metres"), $"{Vector3.Distance(controller.GetPlayerController().GetTransform().Position, secret.Object.Position):0}")
             : "-";
     }
-
-    static string Time(float seconds) => AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
 
     /// <summary>One line: what it is, how far, and a mark when it is done.</summary>
     sealed class Goal : Row

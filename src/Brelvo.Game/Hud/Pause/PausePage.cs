@@ -112,7 +112,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     public void UpdateState()
     {
         var run = LevelController.Instance!.GetGameData();
-        _textCurrentTimePassing.Text = AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(run.GetLevelTimePassed(), "fff");
+        _textCurrentTimePassing.Text = AbbrevationUtility.Time(run.GetLevelTimePassed());
         _where.Values = [run.GetLevelInformation().TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _advancedModule.UpdateState();
         MarkHints();

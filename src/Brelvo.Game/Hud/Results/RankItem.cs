@@ -19,7 +19,7 @@ sealed class RankItem : Row
         Children.Add([new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = PlaceWidth }, name]);
         if (isLast) Add(new Chip("rating.last") { Tone = Theme.Accent.Base });
         if (utc == null) Add(new Chip("rating.gold") { Tone = Theme.Status.Warning });
-        Add(new Label { Text = isEndless ? $"{value}" : AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(value / 1000f, "fff"), Style = Theme.Type.Label });
+        Add(new Label { Text = isEndless ? $"{value}" : AbbrevationUtility.Time(value / 1000f), Style = Theme.Type.Label });
     }
 
     static Label Day(DateTime day)

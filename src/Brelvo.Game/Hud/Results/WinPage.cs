@@ -88,9 +88,9 @@ sealed class WinPage : Page, IShortcuts
         var level = run.GetLevelInformation();
         float time = run.GetLevelTimePassed();
         _textLevelName.Text = level.TranslatedName;
-        _textTimePass.Text = Time(time);
+        _textTimePass.Text = AbbrevationUtility.Time(time);
         if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
-        else _record.Show("win.record", Time(record > 0 ? record : time), null);
+        else _record.Show("win.record", AbbrevationUtility.Time(record > 0 ? record : time), null);
         _score.Show("win.score", $"{run.GetScore():N0}", null);
         _winRating.CreateNewWinRating(level);
         _levelAchievementRewardController.Initialize(level);
@@ -99,8 +99,6 @@ sealed class WinPage : Page, IShortcuts
         LastFocus = null;
         Focus.Enter(this);
     }
-
-    static string Time(float seconds) => AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
 
     static void NextLevel()
     {

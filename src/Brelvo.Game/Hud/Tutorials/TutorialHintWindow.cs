@@ -8,10 +8,7 @@ public sealed class TutorialHintWindow(string id) : Component
     readonly TutorialHint _hint = TutorialHint.All.First(h => h.Id == id);
     Window? _windowObject;
 
-    protected override void OnEnable()
-    {
-        if (SaveManager.IsLoaded) Initialize(); else Listen(SaveManager.OnDatabaseLoaded, Initialize);
-    }
+    protected override void OnEnable() => SaveManager.WhenLoaded(this, Initialize);
 
     void Initialize() { if (!_hint.IsRead) OpenWindow(); }
 

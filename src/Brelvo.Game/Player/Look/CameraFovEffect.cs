@@ -27,11 +27,13 @@ public sealed class CameraFovEffect : Component
 
     protected override void OnStart()
     {
-        OnBaseFovChanged(SaveSettingsValues.FOV);
-        Listen(SettingsSetup.OnUpdatedFOV, () => OnBaseFovChanged(SaveSettingsValues.FOV));
-        if (!SaveManager.IsLoaded) Listen(SaveManager.OnDatabaseLoaded, () => OnBaseFovChanged(SaveSettingsValues.FOV));
+        ReadSetting();
+        Listen(SaveManager.OnDatabaseLoaded, ReadSetting);
+        Listen(SettingsSetup.OnUpdatedFOV, ReadSetting);
         if (!Play.IsGameScene) Enabled = false;
     }
+
+    void ReadSetting() => OnBaseFovChanged(SaveSettingsValues.FOV);
 
     /// <summary>The player chose another view: he sees it at once, also in a pause.</summary>
     public void OnBaseFovChanged(float degrees) => SetFov(_baseFov = degrees);
