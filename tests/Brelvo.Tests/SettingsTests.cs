@@ -85,7 +85,7 @@ public class SettingsTests : UiRig
         Show(_page);
         editor.Open();
         Frames(1);
-        var handle = editor._dragUiElements.Single(h => h!.ID == "cases")!;
+        var handle = editor._dragUiElements.Single(h => h.ID == "cases");
         var widget = (Widget)handle.Object;
         Drag(widget.PixelBox.Center, new(-100, 50));
         editor.SelectTransform(handle);

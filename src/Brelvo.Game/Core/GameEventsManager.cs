@@ -34,7 +34,7 @@ public static partial class GameEventsManager
     // A won level is not won again, except that a race's end takes its result once more.
     static bool CanComplete()
     {
-        if (!GameWin._isWinState || MultiplayerController.Instance is { EnabledMultiplayer: true } && MultiplayerLevelBestTime.Instance?.RemainingTime <= 0) return true;
+        if (!GameWin._isWinState || MultiplayerController.Race != null && MultiplayerLevelBestTime.Instance?.RemainingTime <= 0) return true;
         Log.Error("GameWin._isWinState == true ---- OnLevelComplete?.Invoke() cant be called!");
         return false;
     }

@@ -156,7 +156,7 @@ static class HudTemplate
             },
         };
 
-        static Icon Mark(Tone tone) => new("jump") { Tone = tone, Place = new(Anchor.Center, -width / 2 - Theme.Space.X4, 0), Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall };
+        static Icon Mark(Tone tone) => new("jump") { Tone = tone, Place = new(Anchor.Center, -width / 2 - Theme.Space.X4, 0), IsSmall = true };
     }
 
     static Layer Intro()

@@ -36,11 +36,9 @@ public partial class MenuLevelRewardView : Control, IPointerClick
         SetActive(reward != null);
         if (reward == null) return false;
         bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
-        (string icon, Tone tone, int amount) = reward.TypeReward == RewardType.Likes
-            ? (GameTheme.Of(CurrencyType.Likes).Icon, GameTheme.Of(CurrencyType.Likes).Tone, reward.Likes)
-            : (GameTheme.Of(CurrencyType.SurfCoin).Icon, GameTheme.Of(CurrencyType.SurfCoin).Tone, reward.Currency);
-        _picture.Show(icon);
-        _picture.Tone = tone;
+        var (currency, amount) = reward.TypeReward == RewardType.Likes ? (CurrencyType.Likes, reward.Likes) : (CurrencyType.SurfCoin, reward.Currency);
+        _picture.Show(GameTheme.Of(currency).Icon);
+        _picture.Tone = GameTheme.Of(currency).Tone;
         _amount.Write($"+{amount:N0}");
         ShowCondition(reward);
         Show(isCompleted ? State.Completed : isReady ? State.NotCompleted : State.Blocked);

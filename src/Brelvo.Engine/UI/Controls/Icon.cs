@@ -9,6 +9,9 @@ public class Icon : Widget
 
     public Icon(string name) { Name = name; _number = Icons.Number(name); Width = Height = Theme.Size.Icon; }
 
+    /// <summary>For a place beside small text.</summary>
+    public bool IsSmall { init => Width = Height = value ? Theme.Size.IconSmall : Theme.Size.Icon; }
+
     /// <summary>Another icon in its place.</summary>
     public void Show(string name) => _number = Icons.Number(name);
 

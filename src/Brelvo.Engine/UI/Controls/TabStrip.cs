@@ -15,7 +15,7 @@ public sealed class TabStrip : Choice, IShortcuts
     {
         _labels = [.. keys.Select(key => new Label(key) { MostLines = 1 })];
         _badges = [.. keys.Select(_ => new Badge { ActiveSelf = false })];
-        _locks = [.. keys.Select(_ => new Icon("lock") { ActiveSelf = false, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Text.Disabled })];
+        _locks = [.. keys.Select(_ => new Icon("lock") { ActiveSelf = false, IsSmall = true, Tone = Theme.Text.Disabled })];
         for (int i = 0; i < keys.Length; i++) _row.Add(new Row { Children = { _labels[i], _badges[i], _locks[i] } });
         Add(_row);
     }

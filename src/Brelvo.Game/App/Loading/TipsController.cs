@@ -17,7 +17,7 @@ public sealed class TipsController : Panel
     {
         Width = 484;
         Padding = new(20, Theme.Space.X4);
-        _head = new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Accent.Base }, _textTipNumberValue } };
+        _head = new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { IsSmall = true, Tone = Theme.Accent.Base }, _textTipNumberValue } };
         Add(new Column { Gap = Theme.Space.X2, Children = { _head, _textTip } });
     }
 

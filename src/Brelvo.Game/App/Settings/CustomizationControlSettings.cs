@@ -5,7 +5,7 @@ namespace Brelvo.Game.App.Settings;
 /// <summary>The layout editor: the player drags the parts of the heads-up display to where he wants them, and scales the chosen one.</summary>
 public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesFirst, IShortcuts
 {
-    public List<DragUI?> _dragUiElements = [];
+    public readonly List<DragUI> _dragUiElements = [];
 
     /// <summary>Called with true when the world should be seen behind the parts, with false afterwards.</summary>
     public Action<bool>? OnUncover { get; set; }
@@ -82,17 +82,14 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     {
         if (_isInitialized) return;
         LoadSaveValues();
-        foreach (var handle in _dragUiElements) handle?.OnSelect.Add(SelectTransform);
+        foreach (var handle in _dragUiElements) handle.OnSelect.Add(SelectTransform);
         _sliderScale.SetActive(false);
         _isInitialized = true;
     }
 
     public void LoadSaveValues()
     {
-        foreach (var handle in _dragUiElements)
-            if (handle.OrNone() == null) Log.Error("Drag UI element could not be found");
-            else if (handle!.ID == "") Log.Error($"Drag UI id is not initialized ({handle})");
-            else HudLayout.Apply((Widget)handle.Object, handle.ID);
+        foreach (var handle in _dragUiElements) HudLayout.Apply((Widget)handle.Object, handle.ID);
     }
 
     public void SelectTransform(DragUI targetDragUI)
@@ -100,20 +97,16 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         _targetTransform = targetDragUI;
         (_sliderScale.Min, _sliderScale.Max, _sliderScale.Value) = (targetDragUI.MinScale, targetDragUI.MaxScale, targetDragUI.Scale);
         _sliderScale.SetActive(targetDragUI.CanChangeScale);
-        foreach (var handle in _dragUiElements) ((Handle)handle!.Object).IsSelected = handle == targetDragUI;
+        foreach (var handle in _dragUiElements) ((Handle)handle.Object).IsSelected = handle == targetDragUI;
     }
 
-    void UpdateScale(float scale)
-    {
-        if (_targetTransform == null) Log.Error("Target Transform is null");
-        else _targetTransform.Scale = scale;
-    }
+    void UpdateScale(float scale) => _targetTransform!.Scale = scale;
 
     public void SaveSettings()
     {
         foreach (var handle in _dragUiElements)
         {
-            SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS[handle!.ID] = handle.AnchoredPosition;
+            SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS[handle.ID] = handle.AnchoredPosition;
             SaveSettingsValues.CUSTOMIZE_CONTROL_SCALES[handle.ID] = new(handle.Scale);
         }
         SaveManager.SaveAllDatas();
@@ -123,7 +116,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     public void SetDefault()
     {
         foreach (var part in HudLayout.Parts)
-            if (_dragUiElements.Find(h => h?.ID == part.Id) is { } handle) (handle.AnchoredPosition, handle.Scale) = (new(part.Place.X, part.Place.Y), 1);
+            if (_dragUiElements.Find(h => h.ID == part.Id) is { } handle) (handle.AnchoredPosition, handle.Scale) = (new(part.Place.X, part.Place.Y), 1);
         _sliderScale.SetActive(false);
     }
 
@@ -131,8 +124,8 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     {
         int turn = shortcut == Shortcut.NextTab ? 1 : shortcut == Shortcut.PreviousTab ? -1 : 0;
         if (turn == 0) return false;
-        int next = (_dragUiElements.IndexOf(_targetTransform) + turn + _dragUiElements.Count) % _dragUiElements.Count;
-        SelectTransform(_dragUiElements[next]!);
+        int next = (_dragUiElements.FindIndex(h => h == _targetTransform) + turn + _dragUiElements.Count) % _dragUiElements.Count;
+        SelectTransform(_dragUiElements[next]);
         Focus.Set((Control)_targetTransform!.Object);
         return true;
     }

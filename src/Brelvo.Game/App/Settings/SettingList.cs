@@ -60,7 +60,6 @@ public static class SettingList
     public static SettingRow HideChat() => Switch("settings.hide_chat", () => HIDE_CHAT, on => HIDE_CHAT = on, true);
     public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, on => SHOW_COLLECTED_SECRETS = on, false);
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, 5, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
-    public static SettingRow Vibration() => Switch("settings.vibration", () => VIBRATION, on => VIBRATION = on, true);
 
     public static SettingRow Language(Action<int> choose) => Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
     public static SettingRow Notifications() => Switch("settings.notifications", () => NOTIFICATIONS, on => NOTIFICATIONS = on, true);

@@ -9,7 +9,7 @@ public sealed class Amount : Row
     {
         Gap = Theme.Space.X1;
         var look = GameTheme.Of(currency);
-        Children.Add([new Icon(look.Icon) { Tone = look.Tone, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall }, _label]);
+        Children.Add([new Icon(look.Icon) { Tone = look.Tone, IsSmall = true }, _label]);
         Value = value;
     }
 

@@ -16,7 +16,7 @@ sealed class LevelProgressAdvancedModule : Panel
     {
         Width = Theme.Page.Columns(3);
         Padding = Theme.Stroke.Hair;
-        var head = new Row { Height = Theme.Size.RowLarge, Children = { new Label("pause.goals") { Style = Theme.Type.Label, Grow = 1 }, new Icon("compass") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Accent.Base } } };
+        var head = new Row { Height = Theme.Size.RowLarge, Children = { new Label("pause.goals") { Style = Theme.Type.Label, Grow = 1 }, new Icon("compass") { IsSmall = true, Tone = Theme.Accent.Base } } };
         var nearest = new Row { Height = Theme.Size.Button, Children = { new Label("pause.nearest_secret") { Tone = Theme.Text.Secondary, Grow = 1 }, _textNearestSecretDistance } };
         Add(new Column
         {

@@ -26,7 +26,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         Scrim = Theme.Scrim.Pause;
         var resume = Action("pause.resume", "play", pause.ResumeGame);
         resume.Content.Add(new KeyCaps(Key.Escape, Key.PadEast));
-        _price = new Row { Gap = Theme.Space.X1, Children = { new Icon("advert") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall }, _skips } };
+        _price = new Row { Gap = Theme.Space.X1, Children = { new Icon("advert") { IsSmall = true }, _skips } };
         _skipStagesButton = Action("pause.skip", "skip", pause.SkipStageForAds);
         _skipStagesButton.Content.Add([_price, _skipStagesCompletedState]);
         FirstFocus = resume;

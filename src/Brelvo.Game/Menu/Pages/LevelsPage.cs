@@ -41,7 +41,7 @@ public sealed class LevelsPage : MenuPage
             new KeyHint("selection.play", Key.Enter, Key.PadSouth), new KeyHint("selection.hint_level", Key.Left, Key.Up, Key.Down, Key.Right, Key.PadLeft, Key.PadUp, Key.PadDown, Key.PadRight),
             new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
         ]);
-        var flag = new Icon("flag") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall };
+        var flag = new Icon("flag") { IsSmall = true };
         Notes.Add(flag);
 
         var view = new LevelChooseView { _levelChooseGameModeButtons = _buttons, _changeColorImages = [flag] };

@@ -14,7 +14,7 @@ public sealed partial class LevelIndicatorView
     readonly Label _condition = new() { Style = Theme.Type.Caption, Place = Anchor.BottomLeft, Margin = Inset, MostLines = 2 };
     readonly ProgressBar _progressBar = new() { IsThin = true, Grow = 1 };
     readonly Row _progress;
-    readonly Icon _mark = new("lock") { Place = new(Anchor.TopRight, -Inset, Inset), Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall };
+    readonly Icon _mark = new("lock") { Place = new(Anchor.TopRight, -Inset, Inset), IsSmall = true };
 
     LevelState _state;
     Texture? _picture;

@@ -10,7 +10,7 @@ public sealed partial class LevelInformationView
     readonly Label _textBlockedLevelName = new("selection.blocked") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
     readonly Label _textContinueSaved = new("selection.unfinished") { Style = Theme.Type.Caption, MostLines = 1 };
     readonly Fact _textTimeCompleted = new("selection.best_time"), _textStagesCount = new("selection.stages"), _textScoreSaved = new("selection.score");
-    readonly Fact _textRewardForPass = new("selection.for_passing") { Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall } };
+    readonly Fact _textRewardForPass = new("selection.for_passing") { Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, IsSmall = true } };
     readonly DifficultyIcon _difficultyIcon = new();
     readonly Icon _fullCompleteLevelState = new("star-full") { Tone = Theme.Status.Success };
     readonly Row _blockedInfo;
@@ -21,7 +21,7 @@ public sealed partial class LevelInformationView
         _btPlay = new Button("selection.play") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", Grow = 1, OnClick = card.StartLevel };
         _btContinue = new Button { Format = ButtonFormat.Large, Grow = 1, OnClick = card.ContinueLevel };
         _btContinue.Content.Add(new Column { Children = { new Label("selection.continue") { Style = Theme.Type.Label }, _textContinueSaved } });
-        _blockedInfo = new Row { Gap = Theme.Space.X2, Children = { new Icon("lock") { Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, Tone = Theme.Text.Secondary }, _textBlockedLevelName } };
+        _blockedInfo = new Row { Gap = Theme.Space.X2, Children = { new Icon("lock") { IsSmall = true, Tone = Theme.Text.Secondary }, _textBlockedLevelName } };
         Children.Add(
         [
             _imageLevel,

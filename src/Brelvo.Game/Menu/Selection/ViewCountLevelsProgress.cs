@@ -21,7 +21,7 @@ public sealed class ViewCountLevelsProgress : Row
         Add(new Filling(this));
     }
 
-    static Icon Done() => new("check") { Tone = Theme.Status.Success, Width = Theme.Size.IconSmall, Height = Theme.Size.IconSmall, ActiveSelf = false };
+    static Icon Done() => new("check") { Tone = Theme.Status.Success, IsSmall = true, ActiveSelf = false };
 
     public void InitializeView()
     {
