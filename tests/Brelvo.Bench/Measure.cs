@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Input;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
 

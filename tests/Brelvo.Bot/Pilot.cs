@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 

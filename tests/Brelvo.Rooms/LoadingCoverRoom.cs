@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 

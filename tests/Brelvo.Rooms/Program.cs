@@ -1,5 +1,4 @@
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Input;
 using Brelvo.Rooms;
 
 try

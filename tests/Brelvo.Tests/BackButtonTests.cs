@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;

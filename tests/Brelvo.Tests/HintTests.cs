@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Menu.Selection;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Engine.Physics;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;

@@ -42,6 +42,14 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
+    public void The_steering_that_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
+    {
+        (SaveManager.IS_SAVED, CONTROL_TYPE) = (false, (int)ControlType.WASD);
+        _page.Setup.UpdateSettings();
+        Assert.Equal(ControlType.WASD, PlayerControlSettingsManager.GetCurrentControlType());
+    }
+
+    [Fact]
     public void Every_change_is_kept_and_told_at_once()
     {
         Show(_page);

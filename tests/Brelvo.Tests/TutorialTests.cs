@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;

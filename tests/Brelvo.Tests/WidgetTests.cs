@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player.Look;
 

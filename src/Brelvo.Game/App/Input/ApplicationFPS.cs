@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.App.Input;

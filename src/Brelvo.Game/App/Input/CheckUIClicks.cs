@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.App.Input;
 
 public static class CheckUIClicks

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>The layout editor: the player drags the parts of the heads-up display to where he wants them, and scales the chosen one.</summary>

@@ -5,7 +5,23 @@ namespace Brelvo.Game.App.Settings;
 /// <summary>What the player's changes do, on every screen that has settings: the value is kept, and who lives by it is told.</summary>
 public static class SettingChanges
 {
-    const int FramesLimitStep = 60;
+    /// <summary>Pictures a second: the fewest a player may choose, and the step to the next choice.</summary>
+    public const int FramesLimitStep = 60;
+
+    /// <summary>Pulls what is stored into what is offered here, and brings into force what has no listeners of its own.</summary>
+    public static void Enforce()
+    {
+        SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, FramesLimitStep);
+        if ((int)MathF.Round(Computer.RefreshRate) is > 0 and var rate && rate < SaveSettingsValues.FRAMES_LIMIT) SaveSettingsValues.FRAMES_LIMIT = rate;
+        SaveSettingsValues.FOV = (int)Math.Clamp(SaveSettingsValues.FOV, SettingList.LeastFOV, SettingList.MostFOV);
+        Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
+        MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
+        Canvases.InterfaceSize = SaveSettingsValues.INTERFACE_SIZE;
+        GlobalShaderValues.InstanceOrNone?.SetGlowOffStart(SaveSettingsValues.GLOW_OFF_START);
+        GlobalShaderValues.InstanceOrNone?.SetGlowOffMultiplier(SaveSettingsValues.GLOW_OFF_MULTIPLIER);
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+        PlayerControlSettingsManager.ApplyStoredControlType();
+    }
 
     static void PlaySliderSound() => Sounds.Play("Slider changing");
 

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Services;
 using static Brelvo.Game.App.Settings.SettingList;
 

@@ -1,30 +1,18 @@
 using Brelvo.Game.Services;
+using static Brelvo.Game.App.Settings.SettingsSetup;
 
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>Puts the stored settings into force when the program starts. The very first time it chooses them after the computer.</summary>
 public sealed class StartGameSettings : Component
 {
-    const int SlowestLimit = 60, NarrowestView = 80, WidestView = 90;
-
     bool _firstLanguageInitialized;
 
     public void InitializeSettings()
     {
         if (SaveManager.IS_SAVED) SetLanguage(SaveSettingsValues.CURRENT_LANGUAGE_ID);
         else ChooseFirstSettings();
-        SettingsController.Instance?.UpdatePostProcessingVolume();
-        SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, SlowestLimit);
-        SaveSettingsValues.FOV = Math.Clamp(SaveSettingsValues.FOV, NarrowestView, WidestView);
-        MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
-        Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
-        PlayerControlSettingsManager.SetControlType(SaveSettingsValues.CONTROL_TYPE);
-    }
-
-    public void SetLanguage(int id)
-    {
-        SaveSettingsValues.CURRENT_LANGUAGE_ID = id;
-        LocalizationManager.SetLanguage(id);
+        SettingChanges.Enforce();
     }
 
     /// <summary>A web portal tells its language once, perhaps late. What the player chose before stays.</summary>
@@ -41,10 +29,9 @@ public sealed class StartGameSettings : Component
 
     void ChooseFirstSettings()
     {
-        if (BuildPlatform.IsDesktop) SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
         ChooseFirstLanguage();
         // Later starts keep what the player chose.
-        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Computer.RefreshRate) : SlowestLimit;
+        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Computer.RefreshRate) : SettingChanges.FramesLimitStep;
         DevicePower.Current.ChooseForStart();
     }
 

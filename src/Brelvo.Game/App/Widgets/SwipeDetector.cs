@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.App.Widgets;
 
 /// <summary>Hears one swipe in each gesture of a finger, while its panel is seen.</summary>

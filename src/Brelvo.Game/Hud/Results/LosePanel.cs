@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 

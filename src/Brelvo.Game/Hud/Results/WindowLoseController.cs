@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Engine.Input;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>What the first two levels show: a hint for each stage, and the lessons for which the game is held.</summary>

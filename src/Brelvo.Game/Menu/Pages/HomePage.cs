@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 

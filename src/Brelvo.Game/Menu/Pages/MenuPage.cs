@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.Menu.Pages;
 
 /// <summary>A page below the menu's main tabs, with the player's balances and the way to the settings.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Player.Look;
