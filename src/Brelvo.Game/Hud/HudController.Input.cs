@@ -66,7 +66,7 @@ public sealed partial class HudController
 
     void OpenChatPause()
     {
-        if (!Play.IsOn || MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true }) return;
+        if (!Play.IsOn || MultiplayerController.Race == null) return;
         GameEventsManager.Pause();
         MenuEventsManager.OpenSwipeMenu("Chat");
     }

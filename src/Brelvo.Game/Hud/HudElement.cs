@@ -61,7 +61,7 @@ public sealed class HudElement : Component
 
     bool Belongs(LevelInformation level)
     {
-        bool race = MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true };
+        bool race = MultiplayerController.Race != null;
         return Allows(_elementLevelBaseType, level.LevelBase) && Allows(_trueLevelsList, level) && Allows(_elementLevelMode, level.Mode)
             && Allows(_levelGameplayList, level.Gameplay) && Allows(_levelPassWay, level.LevelPassWay)
             && Allows(_platformTypes, BuildPlatform.IsDesktop ? BuildPlatformType.Desktop : BuildPlatformType.Mobile)

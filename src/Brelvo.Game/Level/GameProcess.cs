@@ -108,7 +108,7 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     }
 
     // Only a race needs the others.
-    static bool IsConnected => MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true, IsConnected: false };
+    static bool IsConnected => MultiplayerController.Race is not { IsConnected: false };
 
     bool Has(Stop stop) => (_stops & stop) != 0;
 

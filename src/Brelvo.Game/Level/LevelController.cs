@@ -184,7 +184,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
     // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
     void WriteMultiplayerWin()
     {
-        if (MultiplayerController.InstanceOrNone is not { EnabledMultiplayer: true, EnoughPlayersToComplete: true }) return;
+        if (MultiplayerController.Race is not { EnoughPlayersToComplete: true }) return;
         string name = _currentLevelGameData.GetLevelInformation().LevelName;
         if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
         if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);

@@ -32,7 +32,7 @@ static class LevelDataSaver
         bool isHard = SaveManager.IS_ENABLED_HARDMOD && level.Mode != LevelMode.Endless;
         AddOnce(isHard ? SaveManager.COMPLETED_HARDMOD_LEVELS : SaveManager.COMPLETED_LEVELS, level.LevelNumber);
         KeepLowest(isHard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS, level.LevelNumber, time);
-        if (MultiplayerController.InstanceOrNone is { EnabledMultiplayer: true })
+        if (MultiplayerController.Race != null)
             KeepLowest(SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY, level.LevelNumber, time);
         if (level.UpdateLevelId != 0) AddOnce(SaveManager.UPDATED_LEVELS_RESET, level.UpdateLevelId);
         if (!SaveManager.SCORE_COMPLETED_LEVELS.TryGetValue(level.LevelName, out int best) || best < run.GetScore())

@@ -12,6 +12,8 @@ static class Play
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
     public static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
-    public static bool IsLevelReady => LevelController.InstanceOrNone is { LevelInitialized: true };
+    public static bool IsLevelReady => Level != null;
+    /// <summary>The level that is run, once it stands.</summary>
+    public static LevelController? Level => LevelController.InstanceOrNone is { LevelInitialized: true } level ? level : null;
     public static LevelGameData? Run => LevelController.InstanceOrNone?.GetGameData();
 }

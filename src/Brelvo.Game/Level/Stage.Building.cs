@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level.Records;
+using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;
 
@@ -57,8 +58,8 @@ public partial class Stage
             if (IsMissing(template, "Platform")) return;
             IEnumerable<CachedGameObject> records = template!.Tag switch
             {
-                BhopMegaJumpPlatform.MegaJumpTag => CachedMegaJumpPlatforms,
-                BhopAccelerationJumpPlatform.AccelerationTag => CachedAccelerationJumpPlatforms,
+                PlayerTrigger.BhopPlatformMegaJump => CachedMegaJumpPlatforms,
+                PlayerTrigger.BhopAccelerationJumpPlatform => CachedAccelerationJumpPlatforms,
                 _ => CachedPlatforms,
             };
             foreach (var record in records)

@@ -21,8 +21,10 @@ public static class StageTemplates
             Ride(PieceKind.SpeedLane, PlayerTrigger.ExtraSpeedPlatform, PlatformType.None),
             Ride(PieceKind.Deck, PlayerTrigger.Platform, PlatformType.None),
             Ride(PieceKind.Pad, PlayerTrigger.BhopPlatform, PlatformType.Bhop),
-            new(() => Solid(PieceKind.MegaPad, BhopMegaJumpPlatform.MegaJumpTag, new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),
-            new(() => Solid(PieceKind.BoostPad, BhopAccelerationJumpPlatform.AccelerationTag, new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 5, 12)) })),
+            new(() => Solid(PieceKind.MegaPad, PlayerTrigger.BhopPlatformMegaJump,
+                new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),
+            new(() => Solid(PieceKind.BoostPad, PlayerTrigger.BhopAccelerationJumpPlatform,
+                new BhopAccelerationJumpPlatform { DefaultForce = 20, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 5, 12)) })),
         ],
         WallPrefabs =
         [

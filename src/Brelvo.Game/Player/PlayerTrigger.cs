@@ -14,6 +14,8 @@ public sealed partial class PlayerTrigger : Component
         Antigravitystart = "AntigravityStart", Antigravityend = "AntigravityEnd", SpecialTrigger = "SpecialTrigger",
         UpgradeTrigger = "Upgrade", ZoneInfo = "ZoneInfo", Teleporter = "Teleporter";
 
+    enum Touch { Enter, Stay, Exit }
+
     /// <summary>A collider that is touched: its id, and its tag when it came.</summary>
     readonly record struct CollisionID(int id, string name);
 
@@ -78,7 +80,7 @@ public sealed partial class PlayerTrigger : Component
             || tag == ExtraSpeedPlatform && _player.GetPlayerStateID() != PlayerStateID.ExtraSurfingState
             || tag is BhopPlatform or BhopPlatformMegaJump or BhopAccelerationJumpPlatform)
             Sounds.Play("Down on platform");
-        Raise(other, OnPlatformCollisionEnter, OnBhopPlatformCollisionEnter, OnAccelerationPlatformCollisionEnter, OnBhopMegaJumpPlatformCollisionEnter, OnBhopAccelerationPlatformCollisionEnter);
+        Raise(other, Touch.Enter);
         if (tag == Antigravitystart) OnAntigravityEnable.Raise();
         else if (tag == Antigravityend) OnAntigravityDisable.Raise();
         else EnterZone(tag, other.Object);
@@ -87,7 +89,7 @@ public sealed partial class PlayerTrigger : Component
     protected override void OnTriggerStay(Collider other)
     {
         Note(other);
-        if (Play.IsOn) Raise(other, OnPlatformCollisionStay, OnBhopPlatformCollisionStay, OnAccelerationPlatformCollisionStay, OnBhopMegaJumpPlatformCollisionStay, OnBhopAccelerationPlatformCollisionStay);
+        if (Play.IsOn) Raise(other, Touch.Stay);
     }
 
     protected override void OnTriggerExit(Collider other)
@@ -95,20 +97,26 @@ public sealed partial class PlayerTrigger : Component
         int known = Find(other.Id);
         if (known < 0) return; // forgotten before
         _currentCollisions.RemoveAt(known);
-        if (Play.IsOn) Raise(other, OnPlatformCollisionExit, OnBhopPlatformCollisionExit, OnAccelerationPlatformCollisionExit, OnBhopMegaJumpPlatformCollisionExit, OnBhopAccelerationPlatformCollisionExit);
+        if (Play.IsOn) Raise(other, Touch.Exit);
     }
 
-    static void Raise(Collider platform, GameEvent plain, GameEvent bhop, GameEvent extraSpeed, GameEvent<float> megaJump, GameEvent<float> acceleration)
+    void Raise(Collider platform, Touch touch)
     {
         switch (platform.Object.Tag)
         {
-            case Platform: plain.Raise(); break;
-            case BhopPlatform: bhop.Raise(); break;
-            case ExtraSpeedPlatform: extraSpeed.Raise(); break;
-            case BhopPlatformMegaJump: megaJump.Raise(Force(platform)); break;
-            case BhopAccelerationJumpPlatform: acceleration.Raise(Force(platform)); break;
+            case Platform: Of(touch, OnPlatformCollisionEnter, OnPlatformCollisionStay, OnPlatformCollisionExit).Raise(); break;
+            case BhopPlatform: Of(touch, OnBhopPlatformCollisionEnter, OnBhopPlatformCollisionStay, OnBhopPlatformCollisionExit).Raise(); break;
+            case ExtraSpeedPlatform: Of(touch, OnAccelerationPlatformCollisionEnter, OnAccelerationPlatformCollisionStay, OnAccelerationPlatformCollisionExit).Raise(); break;
+            case BhopPlatformMegaJump:
+                Of(touch, OnBhopMegaJumpPlatformCollisionEnter, OnBhopMegaJumpPlatformCollisionStay, OnBhopMegaJumpPlatformCollisionExit).Raise(Force(platform));
+                break;
+            case BhopAccelerationJumpPlatform:
+                Of(touch, OnBhopAccelerationPlatformCollisionEnter, OnBhopAccelerationPlatformCollisionStay, OnBhopAccelerationPlatformCollisionExit).Raise(Force(platform));
+                break;
         }
     }
+
+    static T Of<T>(Touch touch, T enter, T stay, T exit) => touch switch { Touch.Enter => enter, Touch.Stay => stay, _ => exit };
 
     static float Force(Collider platform) => platform.Get<CustomForceValuePlatform>()!.GetForce;
 }

@@ -18,7 +18,7 @@ public sealed class CasesProgressUI : Component
         _tweens = [.. _textCasesProgress.Select(text => Tweens.Punch(TweenDuration, by => text.LocalScale = new(1 + Punch * by, 1 + Punch * by, 1)))];
         Listen(GameEventsManager.OnLevelCasesUpdate, UpdateCasesProgress);
         Listen(GameEventsManager.OnMoneyCaseDestroy, AnimateText);
-        if (LevelController.InstanceOrNone is { LevelInitialized: true } level) UpdateCasesProgress(level.GetGameData());
+        if (Play.Level is { } level) UpdateCasesProgress(level.GetGameData());
     }
 
     public void UpdateCasesProgress(LevelGameData run)

@@ -14,7 +14,7 @@ public sealed class EnemiesKilledCounterView : Component
 
     public void UpdateCounter()
     {
-        if (LevelController.InstanceOrNone is { LevelInitialized: true } level)
+        if (Play.Level is { } level)
             ((Label)Object).Write($"{level.GetGameData().GetKilledEnemies()} / {level.GetGameData().GetEnemiesCount()}");
     }
 }

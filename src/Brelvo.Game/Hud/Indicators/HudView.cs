@@ -18,6 +18,6 @@ public sealed class HudView : Component
 
     protected override void OnUpdate()
     {
-        if (LevelController.InstanceOrNone is { LevelInitialized: true } level) _textMaxSpeed.Write($"{level.GetPlayerController().GetFinalCurrentMaxSpeed():0.0}");
+        if (Play.Level is { } level) _textMaxSpeed.Write($"{level.GetPlayerController().GetFinalCurrentMaxSpeed():0.0}");
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelProgressBar : Component
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
-        if (LevelController.InstanceOrNone is { LevelInitialized: true } level) Initialize(level.GetGameData());
+        if (Play.Level is { } level) Initialize(level.GetGameData());
     }
 
     public void Initialize(LevelGameData levelGameData)
@@ -25,7 +25,7 @@ public sealed class LevelProgressBar : Component
 
     protected override void OnUpdate()
     {
-        if (Rail.Marks.Count == 0 || _levelGameData is not { } run || run.GetCurrentStage() is not { } stage || LevelController.InstanceOrNone is not { LevelInitialized: true } level) return;
+        if (Rail.Marks.Count == 0 || _levelGameData is not { } run || run.GetCurrentStage() is not { } stage || Play.Level is not { } level) return;
         Rail.Now = run.GetCompletedStages() + stage.PartDone(level.GetPlayerController().GetTransform().Position);
     }
 }

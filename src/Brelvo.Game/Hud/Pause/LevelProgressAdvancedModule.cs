@@ -33,7 +33,7 @@ sealed class LevelProgressAdvancedModule : Panel
 
     public void UpdateState()
     {
-        if (LevelController.InstanceOrNone is not { LevelInitialized: true } controller) return;
+        if (Play.Level is not { } controller) return;
         SetActive(ArtifactsController.InstanceOrNone?.IsActiveArtifact(ArtifactType.Compass) == true);
         if (!ActiveSelf) return;
         var (run, keys) = (controller.GetGameData(), KeysController.Instance!);

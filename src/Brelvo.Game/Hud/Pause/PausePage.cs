@@ -43,7 +43,14 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         Add(new Layer
         {
             Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = HeadBottom,
-            Children = { new Row { Place = Anchor.BottomLeft, Gap = Theme.Space.X6, Across = Align.End, Children = { new Label("pause.title") { Style = Theme.Type.Display }, _textCurrentTimePassing, _where } } },
+            Children =
+            {
+                new Row
+                {
+                    Place = Anchor.BottomLeft, Gap = Theme.Space.X6, Across = Align.End,
+                    Children = { new Label("pause.title") { Style = Theme.Type.Display }, _textCurrentTimePassing, _where },
+                },
+            },
         });
         Content.Add(new Row
         {

@@ -28,7 +28,15 @@ sealed class RewardPanel : Panel
             Children =
             {
                 new Label("win.reward") { Style = Theme.Type.Label }, _lines, new Divider(),
-                new Row { Gap = Theme.Space.X3, Children = { new Label("win.total") { Style = Theme.Type.Title, Grow = 1 }, new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge }, _total } },
+                new Row
+                {
+                    Gap = Theme.Space.X3,
+                    Children =
+                    {
+                        new Label("win.total") { Style = Theme.Type.Title, Grow = 1 },
+                        new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge }, _total,
+                    },
+                },
                 _saved, new Spacer(),
                 new Row { Gap = Theme.Space.X4, Children = { _offer, _double } },
             },
