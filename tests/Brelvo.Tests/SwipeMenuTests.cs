@@ -1,4 +1,3 @@
-using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

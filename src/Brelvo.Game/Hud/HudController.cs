@@ -1,5 +1,4 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Menu;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 using Brelvo.Game.Services;

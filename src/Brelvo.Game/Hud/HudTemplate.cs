@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Menu;
 
 namespace Brelvo.Game.Hud;
 

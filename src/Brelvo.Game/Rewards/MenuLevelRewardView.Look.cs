@@ -23,19 +23,19 @@ public partial class MenuLevelRewardView
     void Show(State state)
     {
         _state = state;
-        _rewardIndicator.UpdateState(state != State.Blocked, _rewardValue!.RewardWay);
-        _mark.SetActive(state != State.NotCompleted);
-        _mark.Show(state == State.Completed ? "check" : "lock");
-        _mark.Tone = state == State.Completed ? Theme.Status.Success : Theme.Text.Disabled;
-        _amount.Tone = state == State.NotCompleted ? Theme.Text.Primary : Theme.Text.Secondary;
-        _textValueForOpenReward.Tone = state switch { State.Completed => Theme.Status.Success, State.NotCompleted => Theme.Accent.Bright, _ => Theme.Text.Secondary };
-        if (state != State.NotCompleted) _picture.Tone = _picture.Tone!.Fade(Dim);
+        _rewardIndicator.UpdateState(state != State.OutOfReach, _rewardValue!.RewardWay);
+        _mark.SetActive(state != State.Ready);
+        _mark.Show(state == State.Taken ? "check" : "lock");
+        _mark.Tone = state == State.Taken ? Theme.Status.Success : Theme.Text.Disabled;
+        _amount.Tone = state == State.Ready ? Theme.Text.Primary : Theme.Text.Secondary;
+        _textValueForOpenReward.Tone = state switch { State.Taken => Theme.Status.Success, State.Ready => Theme.Accent.Bright, _ => Theme.Text.Secondary };
+        if (state != State.Ready) _picture.Tone = _picture.Tone!.Fade(Dim);
     }
 
     protected override void Paint(Painter painter)
     {
         var box = new Rect(default, Size);
-        bool isReady = _state == State.NotCompleted;
+        bool isReady = _state == State.Ready;
         painter.Box(box, Theme.Surface.Card, Theme.Radius.Control);
         if (isReady) painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected * (1 + Light)), Theme.Radius.Control);
         if (isReady) painter.Outline(box, Theme.Accent.Base, Theme.Stroke.Normal, Theme.Radius.Control);

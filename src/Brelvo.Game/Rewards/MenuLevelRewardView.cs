@@ -7,7 +7,7 @@ namespace Brelvo.Game.Rewards;
 /// <summary>One reward: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one that is ready.</summary>
 public partial class MenuLevelRewardView : Control, IPointerClick
 {
-    enum State { Completed, NotCompleted, Blocked }
+    enum State { Taken, Ready, OutOfReach }
 
     /// <summary>This cell's reward was taken.</summary>
     public readonly GameEvent OnTake = new();
@@ -41,7 +41,7 @@ public partial class MenuLevelRewardView : Control, IPointerClick
         _picture.Tone = GameTheme.Of(currency).Tone;
         _amount.Write($"+{amount:N0}");
         ShowCondition(reward);
-        Show(isCompleted ? State.Completed : isReady ? State.NotCompleted : State.Blocked);
+        Show(isCompleted ? State.Taken : isReady ? State.Ready : State.OutOfReach);
         if ((reward.SuperSecret || reward.HideReward) && !isCompleted && !isReady) SetActive(false);
         return true;
     }
@@ -62,7 +62,7 @@ public partial class MenuLevelRewardView : Control, IPointerClick
 
     /// <summary>For who decides by his own rule whether the reward can be taken.</summary>
     public void SetInteractive(bool interactive) =>
-        Show(!interactive ? State.Blocked : _rewardValue?.IsRewardCompleted() == true ? State.Completed : State.NotCompleted);
+        Show(!interactive ? State.OutOfReach : _rewardValue?.IsRewardCompleted() == true ? State.Taken : State.Ready);
 
     public bool CanCollect() => _rewardValue != null && _levelInformation != null && _rewardValue.CanRewardCompleted(_levelInformation) && !_rewardValue.IsRewardCompleted();
 
@@ -74,6 +74,6 @@ public partial class MenuLevelRewardView : Control, IPointerClick
         SaveManager.SaveAllDatas();
     }
 
-    public override void Submit() { if (IsUsable && _state == State.NotCompleted) TakeReward(); }
+    public override void Submit() { if (IsUsable && _state == State.Ready) TakeReward(); }
     public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Submit(); }
 }

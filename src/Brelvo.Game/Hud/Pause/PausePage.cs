@@ -1,6 +1,5 @@
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Menu;
 
 namespace Brelvo.Game.Hud.Pause;
 

@@ -20,14 +20,6 @@ public sealed class ExitWindowView : MenuWindow
         };
     }
 
-    public override void Activate()
-    {
-        InitializeWindow();
-        ((Window)Object).Open();
-    }
-
-    public override void Disable() => ((Window)Object).Close();
-
     /// <summary>The loader outlives this window.</summary>
     public void ExitGame() => SceneLoader.Instance?.Run(_ => SceneLoader.Instance.LoadScene(SceneNames.Exit, true));
 }

@@ -24,12 +24,9 @@ public sealed class LeaderboardWindowView : MenuWindow
 
     public override void Activate()
     {
-        InitializeWindow();
         SoundPlayer.Instance?.PlayBtOpenWindow();
-        ((Window)Object).Open();
+        base.Activate();
     }
-
-    public override void Disable() => ((Window)Object).Close();
 
     public void Continue()
     {

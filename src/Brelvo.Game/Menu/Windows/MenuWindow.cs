@@ -7,13 +7,16 @@ public interface IWindowView
     void Disable();
 }
 
-/// <summary>A window that the back button closes. It says so at the start of its <see cref="Activate"/>.</summary>
+/// <summary>Opens and closes the <see cref="Window"/> on which it sits; the back button closes it too.</summary>
 public abstract class MenuWindow : Component, IWindowView
 {
-    public virtual void Activate() { }
-    public virtual void Disable() { }
+    public virtual void Activate()
+    {
+        if (!MenuUIControl._MenuWindows.Contains(this)) MenuUIControl._MenuWindows.Add(this);
+        ((Window)Object).Open();
+    }
 
-    public void InitializeWindow() { if (!MenuUIControl._MenuWindows.Contains(this)) MenuUIControl._MenuWindows.Add(this); }
+    public virtual void Disable() => ((Window)Object).Close();
 
     /// <summary>One that is fading away is closed already.</summary>
     public bool IsActivated() => Object is Widget { IsActive: true, Fade.BlocksPointer: true };

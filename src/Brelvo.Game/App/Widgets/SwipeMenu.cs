@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Menu;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>One part of a strip: its name, its panel, and the mark on its tab. A panel that is loaded later is attached then.</summary>
 public record struct SwipeMenuSection(string name, Widget? sectionCanvasGroup = null, BtSwipeSection? btSwipe = null);
@@ -94,7 +94,7 @@ public sealed class SwipeMenu : Component
             if (section.sectionCanvasGroup != null) { if (section.name == sectionName) Activate(section); else Disable(section); }
         _isSwiped = true;
         FollowTabs();
-        MenuUIControl.OnUIAction.Raise();
+        WindowManager.OnUIAction.Raise();
         Tell(_currentSection);
     }
 
