@@ -3,6 +3,7 @@ using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Player;
+using Brelvo.Game.Player.States;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Tests;
@@ -144,6 +145,23 @@ public class PlayerTests : Fresh
         Seconds(.4f);
         Assert.Equal(PlayerStateID.AirState, course.Player.stateID);
         Assert.Equal("start end start end ", told);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_loss_ends_timed_antigravity_and_zones_last_as_long_as_they_are(bool inPause)
+    {
+        Live(new GameProcess());
+        var course = OnFloor();
+        PlayerState State() => course.Player.movementStateMachine!.CurrentState!;
+        State().TemporaryAntigravity();
+        Pilot.Turn(0, 30);
+        Seconds(3);
+        if (inPause) GameEventsManager.Pause();
+        State().ResetState();
+        if (inPause) GameEventsManager.Resume();
+        State().Antigravity();
+        Seconds(3);
+        Assert.Equal(PlayerStateID.Antigravity, course.Player.stateID);
     }
 
     // Bounces, seconds on ramps, seconds since the last jump, needed bounces: is it back?

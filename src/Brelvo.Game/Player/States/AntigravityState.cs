@@ -26,6 +26,9 @@ public sealed class AntigravityState : PlayerState
         _temporaryEffect = true;
     }
 
+    /// <summary>The rest of its time isn't taken into another attempt.</summary>
+    internal void ForgetTemporaryEffect() => _temporaryEffect = false;
+
     public override void PhysicsUpdate(float deltaTime)
     {
         base.PhysicsUpdate(deltaTime);

@@ -31,6 +31,7 @@ public sealed class PlayerPauseState : PlayerState
         (_lastSpeed, _lastVelocity, _useGravityCached) = (Values.startSpeed, default, true);
         Stand(true);
         _stateMachine.LastState = States.airState;
+        States.AntigravityState.ForgetTemporaryEffect();
     }
 
     void Stand(bool still)

@@ -46,6 +46,7 @@ public abstract partial class PlayerState
     {
         StopMoving();
         Air();
+        States.AntigravityState.ForgetTemporaryEffect();
     }
 
     private protected void StopMoving()
