@@ -60,11 +60,8 @@ public sealed class FirstPersonRig
                 new() { elementAsset = $"Knives/{model.Blade}/Handle", parent = place, meshID = "handle", defaultMaterial = true },
             ],
             HitAnimationNames = model.Hits,
-            ShowAnimationNames = [.. model.Shows],
-            _itemEffects = [.. model.Effects.Select(e => new ItemEffect
-            {
-                _effectType = e.Type, _effectAsset = e.Asset, _delay = e.Delay, _effectSpawnPoint = SpawnPoint(e.Type, tip),
-            })],
+            ShowAnimationNames = model.Shows,
+            _itemEffects = [.. model.Effects.Select(e => new ItemEffect(e.Type, e.Asset, SpawnPoint(e.Type, tip), e.Delay))],
         };
         place.Add(knife);
         return knife;

@@ -20,8 +20,8 @@ public sealed class HandsEquipment : Component
     /// <summary>Every hands item there is.</summary>
     public Hands[] _allEquipment { get; init; } = [];
 
-    int _currentSkinId, _currentGlovesSkinId;
-    Hands? _hands, _handsGloves;
+    int _currentSkinId;
+    Hands? _hands;
     SkinInfo? _customHands;
     bool isInitialized;
 
@@ -39,19 +39,19 @@ public sealed class HandsEquipment : Component
     public void SetDefaultItem()
     {
         isInitialized = true;
-        (_currentSkinId, _currentGlovesSkinId) = (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID);
-        if (_currentSkinId < 0) Log.Error("knifeType is incorrect!");
-        (_hands, _handsGloves) = (Find(_currentSkinId), Find(_currentGlovesSkinId));
+        int hands = _currentSkinId = SaveManager.EQUIPED_HANDS_SKIN_ID, gloves = SaveManager.EQUIPED_GLOVES_SKIN_ID;
+        if (hands < 0) Log.Error("knifeType is incorrect!");
+        _hands = Find(hands);
         Run(async _ =>
         {
-            await Dress(_handsRenderer, _hands, _currentSkinId);
-            await Dress(_glovesRenderer, _handsGloves, _currentGlovesSkinId);
+            await Dress(_handsRenderer, hands);
+            await Dress(_glovesRenderer, gloves);
         });
     }
 
-    async Task Dress(SkinnedRenderer renderer, Hands? item, int id)
+    async Task Dress(SkinnedRenderer renderer, int id)
     {
-        if (item == null) { Log.Error($"Equip id: {id} skin info is MISSING! "); return; }
+        if (Find(id) is not { } item) { Log.Error($"Equip id: {id} skin info is MISSING! "); return; }
         renderer.Material = await item.SkinInfo.LoadShaderSavedValue() ?? await item.SkinInfo.LoadMaterial(true) ?? renderer.Material;
     }
 

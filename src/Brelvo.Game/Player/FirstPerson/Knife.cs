@@ -31,8 +31,8 @@ public sealed class Knife : Component
     public required SkinInfo SkinInfo { get; init; }
     /// <summary>Movements to choose from.</summary>
     public string[] HitAnimationNames { get; init; } = [];
-    public List<string> ShowAnimationNames { get; init; } = [];
-    public List<ItemEffect> _itemEffects { get; init; } = [];
+    public string[] ShowAnimationNames { get; init; } = [];
+    public ItemEffect[] _itemEffects { get; init; } = [];
 
     readonly LocalAssetLoader _localAssetLoader = new();
     Material? _knifeMaterial;
@@ -110,31 +110,18 @@ public sealed class Knife : Component
     {
         foreach (var effect in _itemEffects)
         {
-            if (effect.GetEffectType() != type) continue;
+            if (effect._effectType != type) continue;
             // The run itself waits, so that an effect comes even when the knife is put away meanwhile.
-            if (effect.GetDelay() > 0) DelayHost.Run(PlayLater(type, customSpawnPoint, effect));
-            else await PlayItemEffect(type, customSpawnPoint, effect);
+            if (effect._delay > 0) DelayHost.Run(PlayLater(effect, customSpawnPoint));
+            else await effect.Play(_localAssetLoader, life, customSpawnPoint);
         }
     });
 
     Component DelayHost => LevelController.HasInstance ? LevelController.Instance!.GetGameData() : this;
 
-    IEnumerator PlayLater(ItemEffect.ItemEffectType type, Vector3 customSpawnPoint, ItemEffect effect)
+    IEnumerator PlayLater(ItemEffect effect, Vector3 customSpawnPoint)
     {
-        yield return Wait.Seconds(effect.GetDelay());
-        if (!IsDestroyed) Run(_ => PlayItemEffect(type, customSpawnPoint, effect));
-    }
-
-    public async Task PlayItemEffect(ItemEffect.ItemEffectType type, Vector3 customSpawnPoint, ItemEffect effect)
-    {
-        var sparks = await effect.GetEffect(_localAssetLoader, Life.Token);
-        sparks.DestroysItself = true;
-        if (customSpawnPoint.LengthSquared() >= 1e-10f) sparks.Object.Position = customSpawnPoint;
-        else if (effect.GetSpawnPoint() is { } place)
-        {
-            sparks.Object.Position = place.Position;
-            sparks.Object.SetLayer(place.Layer);
-        }
-        else Log.Error("Item effect spawn point is not set! " + type);
+        yield return Wait.Seconds(effect._delay);
+        if (!IsDestroyed) Run(life => effect.Play(_localAssetLoader, life, customSpawnPoint));
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class PlayerAnimationsController : Component
     public void Show()
     {
         if (!_hands.ActiveSelf) return;
-        if (SaveSettingsValues.INFINITY_SHOWING_KNIFE || !PlayRandomAnimation([.. _currentKnife!.ShowAnimationNames])) _animator.SetTrigger(Show1);
+        if (SaveSettingsValues.INFINITY_SHOWING_KNIFE || !PlayRandomAnimation(_currentKnife!.ShowAnimationNames)) _animator.SetTrigger(Show1);
         PlayEffects(Effect.Showing);
     }
 
