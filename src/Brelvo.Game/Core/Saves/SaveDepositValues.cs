@@ -13,5 +13,5 @@ public static class SaveDepositValues
 
     static readonly SaveKeys Keys = new(typeof(SaveDepositValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() { if (SaveManager.IsLoaded) Keys.Save(); }
+    public static void Save() => Keys.Save();
 }

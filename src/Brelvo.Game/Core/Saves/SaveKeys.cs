@@ -38,8 +38,10 @@ sealed class SaveKeys
             key.Field.SetValue(null, key.How.StartsAnew ? key.First : source.Get(key.Name, key.Field.FieldType, Default(key)));
     }
 
+    /// <summary>Into the copy in memory. Before the save was read there is nothing to keep.</summary>
     public void Save(SaveGroup group = default)
     {
+        if (!SaveManager.IsLoaded) return;
         foreach (var key in _keys)
             if (key.How.Group == group) SaveManager.SaveValue(key.Name, key.Field.GetValue(null));
     }

@@ -12,5 +12,5 @@ public static class SaveLaboratoryValues
 
     static readonly SaveKeys Keys = new(typeof(SaveLaboratoryValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() { if (SaveManager.IsLoaded) Keys.Save(); }
+    public static void Save() => Keys.Save();
 }

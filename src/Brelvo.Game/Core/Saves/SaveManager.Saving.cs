@@ -70,18 +70,16 @@ public partial class SaveManager
     static void SaveLastGroups() { SaveStatistics(); SaveOther(); }
 
     // One group each, into memory only.
-    public static void SaveDefaults() { if (IsLoaded) SaveValue(nameof(IS_SAVED), true); Save(SaveGroup.Defaults); }
-    public static void SaveEquipment() => Save(SaveGroup.Equipment);
-    public static void SaveIAPs() => Save(SaveGroup.IAPs);
-    public static void SaveTutorial() => Save(SaveGroup.Tutorial);
-    public static void SaveRewards() => Save(SaveGroup.Rewards);
-    public static void SaveGameplay() => Save(SaveGroup.Gameplay);
-    public static void SaveShop() => Save(SaveGroup.Shop);
-    public static void SaveStatistics() => Save(SaveGroup.Statistics);
-    public static void SaveOther() => Save(SaveGroup.Other);
+    public static void SaveDefaults() { if (IsLoaded) SaveValue(nameof(IS_SAVED), true); Keys.Save(SaveGroup.Defaults); }
+    public static void SaveEquipment() => Keys.Save(SaveGroup.Equipment);
+    public static void SaveIAPs() => Keys.Save(SaveGroup.IAPs);
+    public static void SaveTutorial() => Keys.Save(SaveGroup.Tutorial);
+    public static void SaveRewards() => Keys.Save(SaveGroup.Rewards);
+    public static void SaveGameplay() => Keys.Save(SaveGroup.Gameplay);
+    public static void SaveShop() => Keys.Save(SaveGroup.Shop);
+    public static void SaveStatistics() => Keys.Save(SaveGroup.Statistics);
+    public static void SaveOther() => Keys.Save(SaveGroup.Other);
     public static void SaveMultiplayer() => SaveMultiplayerValues.Save();
-
-    static void Save(SaveGroup group) { if (IsLoaded) Keys.Save(group); }
 }
 
 /// <summary>Outlives the scenes, because the program may end in one that keeps no save manager.</summary>

@@ -24,5 +24,5 @@ public static class SaveMultiplayerValues
 
     static readonly SaveKeys Keys = new(typeof(SaveMultiplayerValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() { if (SaveManager.IsLoaded) Keys.Save(); }
+    public static void Save() => Keys.Save();
 }

@@ -19,5 +19,5 @@ public static class SavePolygonValues
 
     static readonly SaveKeys Keys = new(typeof(SavePolygonValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() { if (SaveManager.IsLoaded) Keys.Save(); }
+    public static void Save() => Keys.Save();
 }

@@ -61,5 +61,5 @@ public static class SaveSettingsValues
     internal static void LoadSettings(KeyValueStore source) => Keys.Load(source);
     /// <summary>What a setting is for a player who never touched it: <c>First&lt;int&gt;(nameof(FOV))</c>.</summary>
     public static T First<T>(string key) => (T)Keys.FirstOf(key)!;
-    public static void SaveSettings() { if (SaveManager.IsLoaded) Keys.Save(); }
+    public static void SaveSettings() => Keys.Save();
 }
