@@ -11,7 +11,7 @@ public sealed class LevelAchievementsRewardController : Row
     public LevelAchievementsRewardController()
     {
         Gap = Theme.Space.X2;
-        Add(new Refresh(this));
+        Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo)));
     }
 
     /// <summary>The cells are made anew only for another level.</summary>
@@ -39,10 +39,5 @@ public sealed class LevelAchievementsRewardController : Row
     {
         foreach (var cell in _menuLevelRewardView) cell.DestroyNow();
         _menuLevelRewardView.Clear();
-    }
-
-    sealed class Refresh(LevelAchievementsRewardController rewards) : Component
-    {
-        protected override void OnEnable() => Listen(MenuEventsManager.OnMenuLevelRewardComplete, rewards.UpdateRewardInfo);
     }
 }

@@ -7,7 +7,6 @@ public partial class MenuLevelRewardView
     public MenuLevelRewardView()
     {
         (Height, Grow) = (CellHeight, 1);
-        foreach (var icon in (Brelvo.Engine.UI.Controls.Icon[])[_rewardIndicator, _mark]) icon.Width = icon.Height = Theme.Size.IconSmall;
         Add(new Column
         {
             Padding = Theme.Space.X2,

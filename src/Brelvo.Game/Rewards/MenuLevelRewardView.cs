@@ -12,8 +12,8 @@ public partial class MenuLevelRewardView : Control, IPointerClick
     /// <summary>This cell's reward was taken.</summary>
     public readonly GameEvent OnTake = new();
 
-    readonly RewardIndicator _rewardIndicator = new();
-    readonly Icon _mark = new("lock"), _picture = new("coin");
+    readonly RewardIndicator _rewardIndicator = new() { IsSmall = true };
+    readonly Icon _mark = new("lock") { IsSmall = true }, _picture = new("coin");
     readonly Label _amount = new() { Style = Theme.Type.Label }, _textValueForOpenReward = new() { Style = Theme.Type.Caption, MostLines = 1 };
 
     LevelInformation? _levelInformation;

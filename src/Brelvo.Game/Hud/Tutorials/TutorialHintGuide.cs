@@ -23,7 +23,7 @@ public sealed class TutorialHintGuide : Column
                 Children = { new Icon("info") { Tone = Theme.Accent.Base }, new Label($"hints.{hint.Id}_{i}") { Style = Theme.Type.Lead, Grow = 1 } },
             });
         Add(new Row { Gap = Theme.Space.X4, Children = { new Label("hints.reward") { Tone = Theme.Text.Secondary, Grow = 1, TextAlign = Align.End }, _rewardForRead } });
-        Add(new Reading(this));
+        Add(new WhileActive(BeRead));
     }
 
     public void UpdateRewardInfo()
@@ -33,13 +33,10 @@ public sealed class TutorialHintGuide : Column
         OnReward?.Invoke();
     }
 
-    sealed class Reading(TutorialHintGuide page) : Component
+    void BeRead(Component life)
     {
-        protected override void OnEnable()
-        {
-            if (!page._hint.IsRead) SaveManager.TUTORIALS_COMPLETED.Add(page._hint.Id);
-            Listen(MenuEventsManager.OnMenuLevelRewardComplete, page.UpdateRewardInfo);
-            page.UpdateRewardInfo();
-        }
+        if (!_hint.IsRead) SaveManager.TUTORIALS_COMPLETED.Add(_hint.Id);
+        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo);
+        UpdateRewardInfo();
     }
 }

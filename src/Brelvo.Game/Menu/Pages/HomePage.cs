@@ -29,7 +29,7 @@ public sealed class HomePage : MenuPage
         });
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
         Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
-        Add(new Refresh(this));
+        Add(new WhileActive(life => SaveManager.WhenLoaded(life, Refresh)));
     }
 
     static Panel Row(ListRow row)
@@ -41,20 +41,15 @@ public sealed class HomePage : MenuPage
     // Only the edges are darkened, where texts lie.
     protected override void Paint(Painter painter)
     {
-        Engine.Drawing.Color dark = Theme.Surface.Well.Color.Fade(ShadeAlpha), none = dark with { A = 0 };
+        Color dark = Theme.Surface.Well.Color.Fade(ShadeAlpha), none = dark with { A = 0 };
         painter.Box(new(0, 0, Size.X, Shade), dark, none);
         painter.Box(new(0, Size.Y - Shade, Size.X, Shade), none, dark);
     }
 
-    sealed class Refresh(HomePage page) : Component
+    void Refresh()
     {
-        protected override void OnEnable() => SaveManager.WhenLoaded(this, Show);
-
-        void Show()
-        {
-            var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
-            page._levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
-            page._next.Show();
-        }
+        var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
+        _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
+        _next.Show();
     }
 }

@@ -51,7 +51,7 @@ public sealed class LevelsPage : MenuPage
         };
         var barred = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, _tutorial, new Following(this)]) Add(component);
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, _tutorial, new WhileActive(FollowStrip)]) Add(component);
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
@@ -72,20 +72,17 @@ public sealed class LevelsPage : MenuPage
     public static string SectionOf(LevelInformation level) => Array.Find(Modes, m => m.Moves == level.LevelBase && m.Levels == level.Mode)?.Name ?? Modes[0].Name;
 
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
-    sealed class Following(LevelsPage page) : Component
+    void FollowStrip(Component life)
     {
-        protected override void OnEnable()
-        {
-            Listen(SwipeMenu.OnSwipe, _ => Follow());
-            Follow();
-        }
+        life.Listen(SwipeMenu.OnSwipe, _ => ShowLevels());
+        ShowLevels();
+    }
 
-        void Follow()
-        {
-            int chosen = Array.FindIndex(Modes, m => m.Name == page.Strip.CurrentSection());
-            if (chosen < 0 || chosen == page._shown) return;
-            page._buttons[page._shown = chosen].OpenWindow();
-            if (Modes[chosen].Levels == LevelMode.Hard) page._tutorial.OpenHardmodFirstTimeCheck();
-        }
+    void ShowLevels()
+    {
+        int chosen = Array.FindIndex(Modes, m => m.Name == Strip.CurrentSection());
+        if (chosen < 0 || chosen == _shown) return;
+        _buttons[_shown = chosen].OpenWindow();
+        if (Modes[chosen].Levels == LevelMode.Hard) _tutorial.OpenHardmodFirstTimeCheck();
     }
 }

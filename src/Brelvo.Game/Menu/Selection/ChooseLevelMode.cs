@@ -27,10 +27,10 @@ public sealed class ButtonLevelChooseGameMode : Component
     public LevelInformation.LevelGameplay _levelGameplay;
     public LevelInformation.LevelBaseType _levelBaseType;
     public LevelMode _levelMode;
-    public Engine.Drawing.Color _color = Engine.Drawing.Color.White;
+    public Color _color = Color.White;
     public IReadOnlyList<SceneObject> _requiredObjects = [];
 
-    public Engine.Drawing.Color GetColor() => _color;
+    public Color GetColor() => _color;
 
     public void OpenWindow()
     {

@@ -18,7 +18,7 @@ public sealed class ViewCountLevelsProgress : Row
     {
         Gap = Theme.Space.X1;
         Children.Add([_levelsFullCompletedStateObjects, _textLevelsCompletedCount, new Widget { Width = Theme.Space.X2 }, _achievementsFullCompletedStateObjects, _textAchievementsCompletedCount]);
-        Add(new Filling(this));
+        Add(new WhileActive(life => SaveManager.WhenLoaded(life, InitializeView)));
     }
 
     static Icon Done() => new("check") { Tone = Theme.Status.Success, IsSmall = true, ActiveSelf = false };
@@ -48,10 +48,5 @@ public sealed class ViewCountLevelsProgress : Row
         _textLevelsCompletedCount.SetActive(_includeCompletedLevelsCount);
         _textLevelsCompletedCount.Values = [$"{100f * completed / levels.Count:0}%"];
         _isInitialized = true;
-    }
-
-    sealed class Filling(ViewCountLevelsProgress view) : Component
-    {
-        protected override void OnEnable() => SaveManager.WhenLoaded(this, view.InitializeView);
     }
 }
