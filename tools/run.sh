@@ -1,4 +1,4 @@
-# What the four commands share. They work from any folder.
+# What the commands share. They work from any folder.
 set -euo pipefail
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 

@@ -18,6 +18,7 @@ static class RealGame
         Scenes.Open(new Scene("Save") { Children = { new SceneObject { Components = { new SaveManager() } } } });
         Frame();
         SaveSettingsValues.CONTROL_TYPE = 0; // the player runs where he looks
+        SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true; // no lesson holds him up
         LevelsHandler.InstanceOrNone?.Object.DestroyNow();
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;

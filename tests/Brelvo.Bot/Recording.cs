@@ -35,7 +35,7 @@ sealed class Recording(LevelInformation level)
         GameEventsManager.OnTransition.Add(() => _stage++);
         GameEventsManager.OnLevelComplete.Add(() => _won = true);
         PlayUntilWon();
-        GhostRecord.Write(level.LevelName, _record);
+        DeepLevelInformation.SetNewBestDeveloperRecordData(level.LevelName, _record);
         return Run.GetLevelTimePassed();
     }
 
@@ -65,7 +65,7 @@ sealed class Recording(LevelInformation level)
             if (losses == MostLosses) throw new InvalidOperationException($"{level.LevelName} can't be played in one go: lost in stage {_stage + 1}.");
             ref var best = ref farthest[_stage];
             if (_surface >= best.Surface) best = (_plans[_stage], _surface);
-            _plans[_stage] = best.Plan.Change(dice, best.Surface - 2, best.Surface + 1);
+            _plans[_stage] = best.Plan.Change(dice, best.Surface - 2 - losses / 10, best.Surface + 1);
             RealGame.Restart();
         }
     }

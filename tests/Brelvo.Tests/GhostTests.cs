@@ -1,3 +1,4 @@
+using Brelvo.Game.Level;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Menu.Selection;
 using State = Brelvo.Game.Gameplay.GhostPlayer.GhostPlayerTimeState;
@@ -97,7 +98,9 @@ public class GhostTests : PlayedLevel
             Assert.Empty(GhostRecord.Read("Test"));
             var record = Record(2);
             record[3] = record[3] with { rotation = Quaternion.CreateFromYawPitchRoll(2, -.5f, 0), position = new(1.234f, -5, 1000.5f) };
-            GhostRecord.Write("Test", record);
+            Assert.False(DeepLevelInformation.SetNewBestDeveloperRecordData("Test", [.. Enumerable.Repeat(record[0] with { timeInterval = .1f }, 99)]));
+            Assert.Empty(GhostRecord.Read("Test"));
+            Assert.True(DeepLevelInformation.SetNewBestDeveloperRecordData("Test", record));
             var read = GhostRecord.Read("Test");
             Assert.Equal(record.Select(s => (s.timeInterval, s.stageNumber)), read.Select(s => (s.timeInterval, s.stageNumber)));
             Assert.True(Vector3.Distance(record[3].position, read[3].position) < .01f);

@@ -2,6 +2,7 @@ using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
@@ -101,5 +102,21 @@ public class StageThingsTests : PlayedLevel
         PlayFor(.1f);
         Assert.Equal((1, true), (completed, Gate.IsGameProcessPlaying));
         Assert.Equal(Camera.Main.Object.Position, Camera.Main.View.Eye);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_speed_lane_lights_up_under_the_player(bool isPaused)
+    {
+        Play(LevelCatalogue.All.Levels.Single(l => l.LevelName == "Surf Easy 3"));
+        var lane = Run.GetCurrentStage()!.Object.Find<AccelerationPlatformActivator>()!;
+        if (isPaused) GameEventsManager.Pause();
+        Player.motor.SetPosition(lane.Object.Position + new Vector3(0, 1.2f, 0));
+        PlayFor(.3f);
+        Assert.Equal(!isPaused, lane.ActivateStateGameObjects[0].ActiveSelf);
+        Player.motor.SetPosition(lane.Object.Position + new Vector3(0, 30, 0));
+        PlayFor(.1f);
+        Assert.False(lane.ActivateStateGameObjects[0].ActiveSelf);
     }
 }

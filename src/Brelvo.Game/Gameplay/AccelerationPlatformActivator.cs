@@ -10,14 +10,19 @@ public class AccelerationPlatformActivator : Component
 
     protected override void OnEnable() => Show(false);
 
-    protected override void OnTriggerEnter(Collider other) => Change(other, true, "Laser explosion", .35f);
-    protected override void OnTriggerExit(Collider other) => Change(other, false, "Laser shoot", .04f);
-
-    void Change(Collider other, bool isActive, string sound, float volume)
+    protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag != "Player" || GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) return;
-        Show(isActive);
-        Sounds.PlayAt(sound, Object, volume);
+        if (other.Object.Tag != "Player" || !Play.IsOn) return;
+        Show(true);
+        Sounds.PlayAt("Laser explosion", Object, .35f);
+    }
+
+    // Who is lost here leaves while nobody plays.
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Object.Tag != "Player") return;
+        Show(false);
+        if (Play.IsOn) Sounds.PlayAt("Laser shoot", Object, .04f);
     }
 
     void Show(bool isActive)

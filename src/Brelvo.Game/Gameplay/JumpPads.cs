@@ -44,13 +44,11 @@ public abstract class JumpPad : CustomForceValuePlatform
 /// <summary>Throws the player high up.</summary>
 public class BhopMegaJumpPlatform : JumpPad
 {
-    public const string MegaJumpTag = "Bhop Platform Mega Jump";
     protected override string NoMaterials => "materialInfos.Length == 0";
 }
 
 /// <summary>Throws the player ahead at top speed.</summary>
 public class BhopAccelerationJumpPlatform : JumpPad
 {
-    public const string AccelerationTag = "Bhop Acceleration Jump Platform";
     protected override string NoMaterials => "_materialsInfos.Length == 0";
 }

@@ -14,6 +14,7 @@ public sealed partial class StageAssembler
         {
             case Obstacle obstacle: AddObstacle(obstacle, thing, under); break;
             case Trigger trigger: AddTrigger(trigger, thing, under); break;
+            case Scenery scenery: AddArch(scenery, thing, under); break;
         }
     }
 
@@ -27,6 +28,12 @@ public sealed partial class StageAssembler
             _ => Block(obstacle.Size, swing, obstacle.Seconds),
         });
         (hazard.LocalPosition, hazard.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
+    }
+
+    void AddArch(Scenery arch, Placed at, SceneObject under)
+    {
+        var built = under.Add(Skin("Arch", ArchMesh.Build(arch.Size / 2, ++_seed), StageMaterials.Thing));
+        (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
     }
 
     static SceneObject Block(Vector3 size, Vector3 swing, float seconds)

@@ -47,10 +47,12 @@ public sealed record Trigger : Thing
     public int Losses { get; init; }
 }
 
+public enum SceneryLook { Arch }
+
 /// <summary>Scenery that nobody can touch.</summary>
 public sealed record Scenery : Thing
 {
-    [JsonPropertyName("scenery")] public required string Look { get; init; }
+    [JsonPropertyName("scenery")] public required SceneryLook Look { get; init; }
     public float Size { get; init; } = 12;
 }
 

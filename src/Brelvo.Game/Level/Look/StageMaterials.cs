@@ -45,7 +45,7 @@ public static class StageMaterials
     /// <summary>The light that stands on pads which do more than bounce, in their own colour.</summary>
     public static Material PadLight(LevelColors color) => Make("Pad light", color, () =>
     {
-        var light = Light(new("flat", "beam"), 0.001f, 0.5f, 1);
+        var light = Light(new("flat", "beam"), 0, 0.22f, 1);
         light.Set("lightColor", StagePalette.Of(color).Glow);
         return light;
     });

@@ -6,7 +6,7 @@ public static class RockMesh
     /// <summary>For the shader "surface": no mirror, no edge light, no pattern.</summary>
     public static readonly Paint Raw = Paint.Surface(0, 0, 0, 0);
 
-    static readonly Paint Stone = Paint.Object(new(0x4A, 0x46, 0x52), 0);
+    public static readonly Paint Stone = Paint.Object(new(0x4A, 0x46, 0x52), 0);
 
     /// <summary>Two flat triangles: broken stone has facets, never smooth bends.</summary>
     public static void Broken(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d)

@@ -1,0 +1,66 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Drawing;
+using Brelvo.Game.App.Settings;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Player;
+
+namespace Brelvo.Tests;
+
+/// <summary>What answers the player without carrying him: drifting rocks, platforms that darken with speed.</summary>
+public class SceneryTests : Fresh
+{
+    readonly SceneObject _player = new("Player");
+
+    LevelParalaxObjectsGenerator Rocks(RockSky? sky = null)
+    {
+        Scenes.Current.Add(_player);
+        var rocks = Live(new LevelParalaxObjectsGenerator { Player = _player, Sky = sky ?? DataFile.Read<RockSky>("look/rocks.jsonc") });
+        rocks.Initialize();
+        return rocks;
+    }
+
+    static List<ParallaxObject> Flying(Component rocks) => [.. rocks.Object.Children.Where(c => c.ActiveSelf).Select(c => c.Get<ParallaxObject>()).OfType<ParallaxObject>()];
+
+    [Fact]
+    public void As_many_rocks_drift_above_the_player_as_the_setting_says_wherever_he_is()
+    {
+        SaveSettingsValues.NUMBER_OF_ASTEROIDS = 1;
+        var rocks = Rocks();
+        int[] amounts = [.. rocks.Sky.Amounts.Select(a => a.MaxObjects)];
+        Seconds(3);
+        Assert.Equal(amounts[1], Flying(rocks).Count);
+
+        SaveSettingsValues.NUMBER_OF_ASTEROIDS = 2;
+        SettingsSetup.OnUpdateNumberOfAsteroids.Raise();
+        _player.Position = new(5000, 30, 0);
+        Seconds(8);
+        Assert.InRange(Flying(rocks).Count, amounts[2] - 2, amounts[2]); // one may be about to start anew
+        Assert.All(Flying(rocks), r => Assert.True(r.Object.Position.Y > _player.Position.Y && Vector3.Distance(r.Object.Position, _player.Position) < rocks.Sky.TooFar));
+    }
+
+    [Fact]
+    public void A_struck_rock_breaks_unless_it_is_out_of_sight()
+    {
+        var rocks = Rocks();
+        Seconds(1);
+        var rock = Flying(rocks)[0];
+        SaveSettingsValues.DRAWING_DISTANCE = Vector3.Distance(rock.Object.Position, _player.Position) - 1;
+        GameEventsManager.ParallaxObjectHit(rock);
+        Assert.True(rock.Object.ActiveSelf);
+        SaveSettingsValues.DRAWING_DISTANCE += 2;
+        GameEventsManager.ParallaxObjectHit(rock);
+        Assert.False(rock.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(30, .5f)]
+    [InlineData(90, .2f)]
+    public void Platforms_are_darker_the_faster_the_player_is(float speed, float brightness)
+    {
+        var material = new Material(new("surface"));
+        Live(new PlatformShaderAnimation { MinBrightness = .2f, MaxBrightness = 1 }).Object.Add(new MeshRenderer { Material = material });
+        GameEventsManager.PlayerMovementValuesChanged(new PlayerMovementValues { metersPerSecond = speed, currentMaxSpeed = 60 });
+        Assert.Equal(brightness, material.GetNumber("brightness"), 3);
+    }
+}
