@@ -78,6 +78,16 @@ public class PlayerTests : Fresh
         Assert.InRange(course.Motor.Position.Z, 0, 3);
     }
 
+    [Fact]
+    public void Who_went_through_a_gate_no_longer_touches_what_stood_beside_it()
+    {
+        var course = OnFloor();
+        GameEventsManager.OnTransition.Add(() => course.Player.TeleportToSpawn(new(0, 1.05f, 100), Quaternion.Identity));
+        foreach (string tag in new[] { "Transition", "Obstacle" }) Put(tag, new(0, 0, 40), new(20, 20, 1), trigger: true);
+        for (int i = 0; i < 60 && course.Finishes + course.Losses == 0; i++) Frames(1);
+        Assert.Equal((1, 0), (course.Finishes, course.Losses));
+    }
+
     [Theory, InlineData(false, 1), InlineData(true, 0)]
     public void An_obstacle_loses_unless_the_player_is_frozen(bool frozen, int losses)
     {

@@ -50,6 +50,7 @@ public sealed partial class CharacterMotor : Component
         Position = _previous = position;
         _target = null;
         Way.Clear();
+        Touches.Clear();
         Show(position);
     }
 
@@ -67,6 +68,7 @@ public sealed partial class CharacterMotor : Component
         _previous = Position;
         Touches.Clear();
         Way.Clear();
+        Touches.Clear();
         Controller?.BeforeMove(seconds);
         if (!IsRunning) return;
         GoToTarget();
