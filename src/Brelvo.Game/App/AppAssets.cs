@@ -40,7 +40,14 @@ sealed class AppAssets : IAssetSource
                 new SceneObject("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts } } },
                 Lasting(new UiQualityElement()),
                 FPSShow.Build(),
-                new SceneObject("Start") { Components = { new SaveManager(), new SettingsController(), settings, tutorial, new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial } } },
+                new SceneObject("Start")
+                {
+                    Components =
+                    {
+                        new SaveManager(), new SettingsController(), settings, tutorial,
+                        new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial },
+                    },
+                },
             },
         };
     }

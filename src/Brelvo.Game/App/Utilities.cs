@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brelvo.Game.App;
 
-/// <summary>Small things that many features share: the day number of the daily features, draws, memory figures.</summary>
+/// <summary>Small things that many features share: the day number of the daily features, draws, numerals.</summary>
 public static class Utilities
 {
     static readonly string[] Numerals = ["0", "I", "II", "III", "IV", "V"];
@@ -15,9 +15,6 @@ public static class Utilities
 
     /// <summary>Names today in saved ids. The numbers stand without leading zeros, as in every save so far.</summary>
     public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMd", CultureInfo.InvariantCulture);
-
-    /// <summary>The time that has passed since then.</summary>
-    public static TimeSpan GetTimeLeftInMilliseconds(DateTime lastDateTime) => Clock.Utc - lastDateTime;
 
     public static void ReRandomizeSeed() => Chance.Seed(Environment.TickCount);
 
@@ -44,10 +41,6 @@ public static class Utilities
 
     static Color Draw(float red, float green, float blue) =>
         new((byte)(255 * Chance.Range(0, red)), (byte)(255 * Chance.Range(0, green)), (byte)(255 * Chance.Range(0, blue)));
-
-    /// <summary>In megabytes.</summary>
-    public static int GetRAM() => Computer.Memory;
-    public static int GetVideoCardMemory() => Computer.GraphicsMemory;
 
     public static string GetRomanianNumber(int number) => number >= 0 && number < Numerals.Length ? Numerals[number] : "-";
 }

@@ -21,11 +21,18 @@ static class CoverWorld
             Children =
             {
                 new SceneObject("Sky") { Components = { new StageSky() } },
-                new SceneObject("Sun") { LocalRotation = SceneObject.Toward(-StageSky.Direction), Components = { new Light { Color = StagePalette.Of(color).Corona, Strength = 0.9f } } },
+                new SceneObject("Sun")
+                {
+                    LocalRotation = SceneObject.Toward(-StageSky.Direction),
+                    Components = { new Light { Color = StagePalette.Of(color).Corona, Strength = 0.9f } },
+                },
                 new SceneObject("Camera")
                 {
                     LocalPosition = new(0, 7, -8), LocalRotation = SceneObject.Toward(new(0.16f, 0.03f, 1)),
-                    Components = { new Camera { Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } } },
+                    Components =
+                    {
+                        new Camera { Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } },
+                    },
                 },
                 Thing("Left ramp", RampMesh.Build([new(new(-17, 0, 12)), new(new(-13, 0, 32)), new(new(-8, -1, 58))], 11, 50, 1), StageMaterials.Ramp(color)),
                 Thing("Right ramp", RampMesh.Build([new(new(26, 2, 2)), new(new(18, 3, 24)), new(new(12, 3, 44))], 14, 50, 2), StageMaterials.Ramp(color)),

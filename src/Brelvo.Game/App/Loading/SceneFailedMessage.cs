@@ -16,7 +16,8 @@ public sealed class SceneFailedMessage : Component
         Listen(SceneLoader.OnSceneFailed, scene =>
         {
             _waits = scene != SceneNames.Menu;
-            if (!_waits) Show("loading.no_menu", new Button("loading.quit") { OnClick = Application.Quit }, new Button("loading.again") { Kind = ButtonKind.Primary, OnClick = TryAgain });
+            if (_waits) return;
+            Show("loading.no_menu", new Button("loading.quit") { OnClick = Application.Quit }, new Button("loading.again") { Kind = ButtonKind.Primary, OnClick = TryAgain });
         });
         Listen(SceneLoader.OnUILoadingSceneDisabled, () =>
         {

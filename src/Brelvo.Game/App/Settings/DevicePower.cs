@@ -12,7 +12,7 @@ public sealed record DevicePower(
     public static DevicePower[] All => field ??= DataFile.Read<DevicePower[]>("settings/devices.jsonc");
 
     /// <summary>0 low, 1 middle, 2 high.</summary>
-    public static int Tier => Array.FindLastIndex(All, t => Utilities.GetRAM() >= t.Memory && Utilities.GetVideoCardMemory() >= t.GraphicsMemory);
+    public static int Tier => Array.FindLastIndex(All, t => Computer.Memory >= t.Memory && Computer.GraphicsMemory >= t.GraphicsMemory);
     public static DevicePower Current => All[Tier];
 
     /// <summary>Until the menu first opens, a new player plays with these.</summary>

@@ -13,6 +13,8 @@ public sealed class SettingsPage : Page, IShortcuts
     readonly Column _rows = new();
     readonly SettingDetails _details = new();
     readonly Section[] _sections;
+    readonly SceneObject _shelf = new(); // where the rows of the other sections wait
+    int _section;
 
     public SettingsPage() : base("settings.title")
     {
@@ -20,17 +22,29 @@ public sealed class SettingsPage : Page, IShortcuts
         var (edit, adverts) = (new CustomizationControlSettings { OnUncover = Uncover }, Show(Adverts()));
         _sections =
         [
-            new("settings.controls", "mouse", [Show(ControlType(PlayerControlSettingsManager.SetControlType)), Show(Sensitivity()), Show(InvertControl()), new Gap(),
-                new ListRow("settings.layout") { Icon = "edit", OnClick = edit.Open }]),
-            new("settings.picture", "monitor", [Show(GraphicsType(false)), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
-                Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate())]),
+            new("settings.controls", "mouse",
+            [
+                Show(ControlType(PlayerControlSettingsManager.SetControlType)), Show(Sensitivity()), Show(InvertControl()), new Gap(),
+                new ListRow("settings.layout") { Icon = "edit", OnClick = edit.Open },
+            ]),
+            new("settings.picture", "monitor",
+            [
+                Show(GraphicsType(false)), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
+                Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
+            ]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
-            new("settings.level", "eye", [Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(HideChat())]),
+            new("settings.level", "eye",
+            [
+                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(HideChat()),
+            ]),
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
-            new("settings.account", "user", [Show(Notifications()), adverts, new Gap(),
+            new("settings.account", "user",
+            [
+                Show(Notifications()), adverts, new Gap(),
                 new ListRow("settings.consent") { Icon = "advert", OnClick = OpenGDPRSettings },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
-                new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") }]),
+                new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
+            ]),
         ];
         if (DevicePower.Current is { ChoosesGraphics: false }) _sections[1].Rows[0].SetActive(false);
 
@@ -51,7 +65,11 @@ public sealed class SettingsPage : Page, IShortcuts
                 _details,
             },
         });
-        Hints.Add([new KeyHint("settings.hint_change", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), new KeyHint("settings.hint_reset", Key.R, Key.PadWest), new KeyHint("settings.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("settings.hint_change", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+            new KeyHint("settings.hint_reset", Key.R, Key.PadWest), new KeyHint("settings.hint_back", Key.Escape, Key.PadEast),
+        ]);
         Note = "settings.kept";
         Add(edit);
         Add(Setup = new SettingsSetup { _settings = _settings, _enableAds = adverts, _customizationControlSettings = edit });
@@ -79,11 +97,6 @@ public sealed class SettingsPage : Page, IShortcuts
         Scrim = world ? null : Theme.Scrim.Page;
         foreach (var child in Children) if (child is not CustomizationControlSettings) child.SetActive(!world);
     }
-
-    int _section;
-
-    // Where the rows of the other sections wait.
-    readonly SceneObject _shelf = new();
 
     public bool Hear(Shortcut shortcut)
     {

@@ -15,5 +15,10 @@ public sealed class MemoryStatsView : Component
     }
 
     protected override void OnUpdate() => _statsText.Write(
-        $"Total Reserved Memory: {GC.GetGCMemoryInfo().TotalCommittedBytes}\nGC Reserved Memory: {GC.GetGCMemoryInfo().HeapSizeBytes}\nSystem Used Memory: {Environment.WorkingSet}\nTotal Used RAM: {GC.GetTotalMemory(false) * .000001}");
+        $"""
+        Total Reserved Memory: {GC.GetGCMemoryInfo().TotalCommittedBytes}
+        GC Reserved Memory: {GC.GetGCMemoryInfo().HeapSizeBytes}
+        System Used Memory: {Environment.WorkingSet}
+        Total Used RAM: {GC.GetTotalMemory(false) * .000001}
+        """);
 }

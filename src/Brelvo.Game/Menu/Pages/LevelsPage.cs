@@ -34,10 +34,15 @@ public sealed class LevelsPage : MenuPage
         (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
         FirstFocus = _grid;
         Content.Add([_grid, new Layer { Place = Anchor.TopRight, Clips = true, Children = { card } }]);
-        Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { _tabs } }, _counts } });
+        Add(new Layer
+        {
+            Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab,
+            Children = { new Layer { Place = Anchor.Left, Children = { _tabs } }, _counts },
+        });
         Hints.Add(
         [
-            new KeyHint("selection.play", Key.Enter, Key.PadSouth), new KeyHint("selection.hint_level", Key.Left, Key.Up, Key.Down, Key.Right, Key.PadLeft, Key.PadUp, Key.PadDown, Key.PadRight),
+            new KeyHint("selection.play", Key.Enter, Key.PadSouth),
+            new KeyHint("selection.hint_level", Key.Left, Key.Up, Key.Down, Key.Right, Key.PadLeft, Key.PadUp, Key.PadDown, Key.PadRight),
             new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
         ]);
         var flag = new Icon("flag") { IsSmall = true };
@@ -47,11 +52,13 @@ public sealed class LevelsPage : MenuPage
         ChooseLevelMode = new()
         {
             _levelSelectorController = selector, _levelChooseView = view,
-            _levelsChooseInformations = [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves, m.Levels, [.. levels.Where(l => l.LevelBase == m.Moves && l.Mode == m.Levels)]))],
+            _levelsChooseInformations =
+                [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves, m.Levels, [.. levels.Where(l => l.LevelBase == m.Moves && l.Mode == m.Levels)]))],
         };
         var barred = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = barred }, _tutorial, new WhileActive(FollowStrip)]) Add(component);
+        var bars = new LevelSelectButtonsWindow { _levelSelectButtonViews = barred };
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, bars, _tutorial, new WhileActive(FollowStrip)]) Add(component);
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
@@ -59,7 +66,11 @@ public sealed class LevelsPage : MenuPage
             var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves, _levelMode = mode.Levels, Place = Anchor.Right };
             Notes.Add(fact);
             _counts.Add(count);
-            _buttons.Add(Add(new ButtonLevelChooseGameMode { _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves, _levelMode = mode.Levels, _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact] }));
+            _buttons.Add(Add(new ButtonLevelChooseGameMode
+            {
+                _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves, _levelMode = mode.Levels,
+                _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
+            }));
             barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial }));
             return new(mode.Name, count);
         }

@@ -35,11 +35,22 @@ public sealed partial class LevelInformationView
                         Across = Align.End,
                         Children =
                         {
-                            new Column { Grow = 1, Children = { new Row { Gap = Theme.Space.X2, Children = { _textLevelNumber, _difficultyIcon, _fullCompleteLevelState, _blockedInfo } }, _textLevelName } },
+                            new Column
+                            {
+                                Grow = 1,
+                                Children = { new Row { Gap = Theme.Space.X2, Children = { _textLevelNumber, _difficultyIcon, _fullCompleteLevelState, _blockedInfo } }, _textLevelName },
+                            },
                             _textProgress,
                         },
                     },
-                    new Row { Children = { _textTimeCompleted, new Spacer(), _textStagesCount, new Spacer(), _textScoreSaved, new Spacer(), card._levelRankInformationView, new Spacer(), _textRewardForPass } },
+                    new Row
+                    {
+                        Children =
+                        {
+                            _textTimeCompleted, new Spacer(), _textStagesCount, new Spacer(), _textScoreSaved, new Spacer(),
+                            card._levelRankInformationView, new Spacer(), _textRewardForPass,
+                        },
+                    },
                     card._levelAchievementsRewardController,
                     new Row
                     {

@@ -10,14 +10,19 @@ public sealed class ViewCountLevelsProgress : Row
     public LevelInformation.LevelBaseType _levelBaseType;
     public LevelMode _levelMode;
 
-    readonly Label _textLevelsCompletedCount = new("selection.levels") { Style = Theme.Type.Caption }, _textAchievementsCompletedCount = new("selection.goals") { Style = Theme.Type.Caption };
+    readonly Label _textLevelsCompletedCount = new("selection.levels") { Style = Theme.Type.Caption };
+    readonly Label _textAchievementsCompletedCount = new("selection.goals") { Style = Theme.Type.Caption };
     readonly Icon _levelsFullCompletedStateObjects = Done(), _achievementsFullCompletedStateObjects = Done();
     bool _isInitialized;
 
     public ViewCountLevelsProgress()
     {
         Gap = Theme.Space.X1;
-        Children.Add([_levelsFullCompletedStateObjects, _textLevelsCompletedCount, new Widget { Width = Theme.Space.X2 }, _achievementsFullCompletedStateObjects, _textAchievementsCompletedCount]);
+        Children.Add(
+        [
+            _levelsFullCompletedStateObjects, _textLevelsCompletedCount, new Widget { Width = Theme.Space.X2 },
+            _achievementsFullCompletedStateObjects, _textAchievementsCompletedCount,
+        ]);
         Add(new WhileActive(life => SaveManager.WhenLoaded(life, InitializeView)));
     }
 
