@@ -1,5 +1,4 @@
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.App;

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;

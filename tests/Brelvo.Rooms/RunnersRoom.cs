@@ -1,5 +1,7 @@
 using System.Collections;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;

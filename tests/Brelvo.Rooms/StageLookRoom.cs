@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;

@@ -1,7 +1,8 @@
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Level;
-using Brelvo.Game.Gameplay;
 using Brelvo.Game.Menu.Selection;
-using State = Brelvo.Game.Gameplay.GhostPlayer.GhostPlayerTimeState;
+using State = Brelvo.Game.Gameplay.Ghosts.GhostPlayer.GhostPlayerTimeState;
 
 namespace Brelvo.Tests;
 

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Level;

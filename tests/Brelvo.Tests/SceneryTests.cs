@@ -1,7 +1,8 @@
 using Brelvo.Engine.Assets;
 using Brelvo.Engine.Drawing;
 using Brelvo.Game.App.Settings;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Platforms;
+using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Tests;

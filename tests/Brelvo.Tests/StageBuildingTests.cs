@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;

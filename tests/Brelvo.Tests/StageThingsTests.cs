@@ -1,6 +1,9 @@
 using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Selection;

@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Buffs;
+
 namespace Brelvo.Game.Core;
 
 /// <summary>The intro, the display and what its buttons do.</summary>

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Items;
 using Brelvo.Game.Player;
 

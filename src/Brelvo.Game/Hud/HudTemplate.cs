@@ -1,5 +1,5 @@
 using Brelvo.Engine.UI.Fonts;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;

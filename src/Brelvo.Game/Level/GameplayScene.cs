@@ -1,5 +1,11 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Ragdolls;
+using Brelvo.Game.Gameplay.Rocks;
+using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;

@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;

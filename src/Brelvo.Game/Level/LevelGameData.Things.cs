@@ -1,4 +1,5 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Level;

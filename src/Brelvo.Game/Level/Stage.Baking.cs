@@ -1,4 +1,5 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Records;
 
 namespace Brelvo.Game.Level;

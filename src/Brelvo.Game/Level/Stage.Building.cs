@@ -1,5 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Records;
 using Brelvo.Game.Player;
 

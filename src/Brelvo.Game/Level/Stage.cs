@@ -1,4 +1,6 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level.Look;
 
 namespace Brelvo.Game.Level;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Brelvo.Game.Cases;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;

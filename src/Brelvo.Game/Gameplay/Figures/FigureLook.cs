@@ -1,6 +1,7 @@
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level.Look;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Figures;
 
 /// <summary>What runners look like from outside: solid when they fall, light when they are ghosts.</summary>
 public static class FigureLook

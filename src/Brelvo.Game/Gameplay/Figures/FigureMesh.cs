@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Figures;
 
 /// <summary>The runner's body in a suit of black lacquer, limb by limb or as one figure in a pose. For the shader "object".</summary>
 public static class FigureMesh

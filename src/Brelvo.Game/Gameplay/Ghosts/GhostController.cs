@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>The ghosts of a level: the designers' best run through the whole of it, and the player's own lost attempts at the stage.</summary>
 public sealed class GhostController : Component
@@ -92,6 +92,6 @@ public sealed class GhostController : Component
 
     protected override void OnUpdate()
     {
-        if (GameProcess.InstanceOrNone is { IsGameProcessPlaying: true }) _ghostsUpdateController?.Update();
+        if (Play.IsOn) _ghostsUpdateController?.Update();
     }
 }

@@ -1,4 +1,6 @@
-namespace Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ragdolls;
+
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>A figure that runs a recorded way again.</summary>
 public sealed class GhostPlayer : Component
@@ -79,11 +81,7 @@ public sealed class GhostPlayer : Component
     }
 
     // A ghost turns with the look, but never bends with it.
-    static Quaternion Upright(Quaternion look)
-    {
-        var ahead = Vector3.Transform(Vector3.UnitZ, look);
-        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z));
-    }
+    static Quaternion Upright(Quaternion look) => Compass.Turn(Compass.Of(Vector3.Transform(Vector3.UnitZ, look)), 0);
 
     // Stages lie in the same place: one that ended in another stage must not fall into this one.
     void CreateRagdoll(int currentStage)

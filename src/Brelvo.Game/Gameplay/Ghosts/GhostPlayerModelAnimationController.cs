@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>Fades a ghost that comes near, so that it never stands in the player's view.</summary>
 public sealed class GhostPlayerModelAnimationController : Component

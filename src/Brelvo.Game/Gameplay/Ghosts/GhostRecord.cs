@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>
 /// The file of a recorded run: for each stage its samples one after the other, each as place (x, y, z) and look (turn and
@@ -10,7 +10,6 @@ namespace Brelvo.Game.Gameplay;
 public static class GhostRecord
 {
     const int Numbers = 5;
-    const float Degrees = 180 / MathF.PI;
 
     sealed record Written(float Interval, float[][] Stages);
 
@@ -25,7 +24,7 @@ public static class GhostRecord
         {
             timeInterval = written.Interval,
             position = new(n[0], n[1], n[2]),
-            rotation = Quaternion.CreateFromYawPitchRoll(n[3] / Degrees, n[4] / Degrees, 0),
+            rotation = Compass.Turn(n[3], n[4]),
             stageNumber = stage,
         }))];
     }
@@ -43,8 +42,7 @@ public static class GhostRecord
     static string Sample(GhostPlayer.GhostPlayerTimeState state)
     {
         var (at, ahead) = (state.position, Vector3.Transform(Vector3.UnitZ, state.rotation));
-        float turn = MathF.Atan2(ahead.X, ahead.Z) * Degrees, pitch = -MathF.Asin(Math.Clamp(ahead.Y, -1, 1)) * Degrees;
-        return string.Create(CultureInfo.InvariantCulture, $"{at.X:0.##},{at.Y:0.##},{at.Z:0.##},{turn:0.#},{pitch:0.#}");
+        return string.Create(CultureInfo.InvariantCulture, $"{at.X:0.##},{at.Y:0.##},{at.Z:0.##},{Compass.Of(ahead):0.#},{Compass.Pitch(ahead):0.#}");
     }
 
     static string File(string levelName) => $"ghosts/{levelName}.jsonc";

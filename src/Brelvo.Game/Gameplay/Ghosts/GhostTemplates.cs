@@ -1,4 +1,6 @@
-namespace Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Figures;
+
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>The two kinds of ghosts: gold for the run to beat, pale for the player's own failures.</summary>
 public static class GhostTemplates

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>Takes samples of the player.</summary>
 public sealed class GhostsRecordController(GhostsRecordingData recordingData)

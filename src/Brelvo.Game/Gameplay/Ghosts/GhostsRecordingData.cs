@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>What the ghosts of one run share: the records, the figures, and the stage that the player is in.</summary>
 public sealed class GhostsRecordingData

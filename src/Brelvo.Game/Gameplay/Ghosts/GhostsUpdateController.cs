@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>Runs the ghosts' clocks: records the player, and moves the figures along their records.</summary>
 public sealed class GhostsUpdateController(GhostsRecordingData data, GhostsRecordController recorder)

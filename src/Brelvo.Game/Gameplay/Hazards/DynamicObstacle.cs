@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>
 /// An obstacle that swings or turns. It begins anew whenever the player does, so that he meets it the same way each time,

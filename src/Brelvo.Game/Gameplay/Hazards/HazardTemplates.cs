@@ -1,6 +1,6 @@
 using Brelvo.Game.Level.Look;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>Hazards that move, each exactly as deadly as it looks.</summary>
 public static class HazardTemplates

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>A deadly beam along its object's forward axis, as far as the first thing that it meets.</summary>
 public sealed class LaserInteractionEffect : Component

@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>Sweeps a laser beam while the game is being played.</summary>
 public sealed class LaserTurret : MovingHazard

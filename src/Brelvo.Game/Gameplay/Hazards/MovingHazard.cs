@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>
 /// A hazard on a path without end. Where it is depends on nothing but its own clock, so that it can start over, stand

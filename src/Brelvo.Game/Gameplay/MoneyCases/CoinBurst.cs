@@ -1,6 +1,6 @@
 using Brelvo.Game.Level.Look;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.MoneyCases;
 
 /// <summary>The coins that fly out of a case when it is hit.</summary>
 public sealed class CoinBurst : Component

@@ -2,7 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Records;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.MoneyCases;
 
 /// <summary>A case with coins. The player takes it with a hit, and its coins are counted when the level is won.</summary>
 public sealed class MoneyCase : Component, ICollectable

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.MoneyCases;
 
 /// <summary>What a case is worth at the end of the run.</summary>
 public static class MoneyCaseRewards

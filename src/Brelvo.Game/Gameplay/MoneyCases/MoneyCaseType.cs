@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.MoneyCases;
 
 public enum MoneyCaseType { Common, Rare, Legendary }
 

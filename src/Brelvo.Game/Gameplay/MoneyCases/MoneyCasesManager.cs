@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.MoneyCases;
 
 /// <summary>Knows all money cases of the level and counts those that the player takes.</summary>
 public sealed class MoneyCasesManager : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ragdolls;
 
 /// <summary>Steps back out of the player's eyes and stays with the falling body, however deep it falls.</summary>
 public sealed class RagdollCamera : Component

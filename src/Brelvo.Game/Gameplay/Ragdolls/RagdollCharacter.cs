@@ -1,6 +1,7 @@
 using System.Collections;
+using Brelvo.Game.Gameplay.Figures;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ragdolls;
 
 /// <summary>What is left of a runner: a limp body that is thrown, falls and lies.</summary>
 public sealed class RagdollCharacter : Component

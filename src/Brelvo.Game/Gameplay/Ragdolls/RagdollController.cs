@@ -1,7 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ragdolls;
 
 /// <summary>Throws a limp body where the player lost. It lies there until he tries again.</summary>
 public sealed class RagdollController : Component

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hud.Indicators;

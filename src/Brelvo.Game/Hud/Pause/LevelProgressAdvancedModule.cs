@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;

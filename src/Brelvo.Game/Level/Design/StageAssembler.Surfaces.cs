@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 

@@ -1,4 +1,5 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.MoneyCases;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,4 +1,4 @@
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Platforms;
 
 namespace Brelvo.Game.Level.Records;
 

@@ -1,5 +1,5 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Effect = Brelvo.Game.Player.FirstPerson.ItemEffect.ItemEffectType;

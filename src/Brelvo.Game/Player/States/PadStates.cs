@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Platforms;
+
 namespace Brelvo.Game.Player.States;
 
 /// <summary>

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Secrets;
 
 /// <summary>The keys of the level that the player carries.</summary>
 public class KeysController : MonoSingleton<KeysController>

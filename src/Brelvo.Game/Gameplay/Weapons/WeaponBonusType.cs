@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Weapons;
 
 /// <summary>What a bonus weapon does.</summary>
 public enum WeaponBonusType { Jump, ForwardImpulse, DownImpulse, Energy }

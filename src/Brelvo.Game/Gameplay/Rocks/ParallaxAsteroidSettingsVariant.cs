@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Rocks;
 
 /// <summary>How many rocks fly at one step of the setting, with the seconds between two starts and between two looks at all of them.</summary>
 public readonly record struct ParallaxAsteroidSettingsVariant(int MaxObjects, float SpawnObjectsDelay, float ParallaxCheckStateDelay);

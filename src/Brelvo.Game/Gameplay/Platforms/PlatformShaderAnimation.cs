@@ -1,6 +1,6 @@
 using Brelvo.Game.Player;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Platforms;
 
 /// <summary>The faster the player runs, the darker is everything that shares this object's material: at full speed only lines of light are left.</summary>
 public class PlatformShaderAnimation : Component

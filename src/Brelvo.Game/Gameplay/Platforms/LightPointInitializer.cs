@@ -1,6 +1,6 @@
 using Brelvo.Game.Level.Look;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Platforms;
 
 /// <summary>Stages shine brighter around this object.</summary>
 public class LightPointInitializer : Component

@@ -1,7 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Records;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Platforms;
 
 /// <summary>What both kinds of jump pads share: they wear the stage's colour, with a light of it above them.</summary>
 public abstract class JumpPad : CustomForceValuePlatform

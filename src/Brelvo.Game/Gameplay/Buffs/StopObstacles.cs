@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Buffs;
 
 /// <summary>The laboratory's buff that holds all hazards still for a while. No research gives it yet.</summary>
 public class StopObstacles : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Weapons;
 
 /// <summary>One kind of bonus weapon, as a designer wrote it.</summary>
 public class WeaponBonusInformation;

@@ -1,7 +1,7 @@
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Rocks;
 
 /// <summary>A rock that drifts across the sky until its flight is over. A knife can shatter it.</summary>
 public class ParallaxObject : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Buffs;
 
 /// <summary>The laboratory's buff that lets the player set a checkpoint. No research gives it yet.</summary>
 public class TeleportToCheckpoint : Component

@@ -1,7 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Records;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Platforms;
 
 /// <summary>A platform that throws the player, with the force of its kind or with one of its own.</summary>
 public class CustomForceValuePlatform : Platform

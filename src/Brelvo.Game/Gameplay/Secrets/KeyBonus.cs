@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Secrets;
 
 /// <summary>A key of the level.</summary>
 public class KeyBonus : Component;

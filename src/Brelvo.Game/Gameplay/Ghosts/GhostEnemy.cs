@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Ghosts;
 
 /// <summary>An enemy that runs along a recorded path.</summary>
 public class GhostEnemy : Component

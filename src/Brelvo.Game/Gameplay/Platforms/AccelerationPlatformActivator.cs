@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Platforms;
 
 /// <summary>Shows other objects while the player is in its trigger: speed lanes light up.</summary>
 public class AccelerationPlatformActivator : Component

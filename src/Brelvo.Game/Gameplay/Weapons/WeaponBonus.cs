@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Gameplay;
+namespace Brelvo.Game.Gameplay.Weapons;
 
 /// <summary>A bonus weapon to pick up.</summary>
 public class WeaponBonus : Component;
