@@ -31,6 +31,7 @@ public class StageThingsTests : PlayedLevel
         { "checkpoint", () => { GameEventsManager.CreateCheckpoint(); PlayFor(.5f); GameEventsManager.LoadCheckpoint(); }, 1, 1 },
         { "pause", () => { GameEventsManager.Pause(); PlayFor(.5f); GameEventsManager.Resume(); Frames(1); }, 1.5f, 1 },
         { "buff", () => { GameEventsManager.StopObstaclesMegaBuff(); PlayFor(.5f); }, 1, 1 },
+        { "back to the spawn within the buff", () => { GameEventsManager.StopObstaclesMegaBuff(); GameEventsManager.CollectTeleportToSpawn(); PlayFor(.8f); }, 0, 1 },
         { "pause within the buff", () => { GameEventsManager.StopObstaclesMegaBuff(); GameEventsManager.Pause(); Frames(2); GameEventsManager.Resume(); PlayFor(.5f); }, 1, 1 },
     };
 

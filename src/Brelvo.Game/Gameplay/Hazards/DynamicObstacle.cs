@@ -4,16 +4,12 @@ namespace Brelvo.Game.Gameplay.Hazards;
 /// An obstacle that swings or turns. It begins anew whenever the player does, so that he meets it the same way each time,
 /// and goes on while the game is paused.
 /// </summary>
-public sealed class DynamicObstacle : MovingHazard, ISavedState
+public sealed class DynamicObstacle : MovingHazard
 {
     protected override void OnEnable()
     {
+        base.OnEnable();
         Listen(GameEventsManager.OnRestart, Restart);
-        Listen(GameEventsManager.OnTryAgain, Restart);
         Listen(GameEventsManager.OnTeleportToSpawn, Restart);
-        Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);
-        Listen(GameEventsManager.OnLoadSavedStateFromCheckpoint, LoadStateCheckpoint);
-        Listen(GameEventsManager.OnStopObstacles, Pause);
-        Listen(GameEventsManager.OnCompleteStopObstacles, Resume);
     }
 }

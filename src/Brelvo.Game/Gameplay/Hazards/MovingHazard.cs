@@ -1,10 +1,12 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Gameplay.Hazards;
 
 /// <summary>
 /// A hazard on a path without end. Where it is depends on nothing but its own clock, so that it can start over, stand
 /// still, and go back to any moment.
 /// </summary>
-public abstract class MovingHazard : Component
+public abstract class MovingHazard : Component, ISavedState
 {
     /// <summary>How far it swings from where it stands, in its parent's axes, and the seconds there and back.</summary>
     public Vector3 Move { get; init; }
@@ -17,38 +19,33 @@ public abstract class MovingHazard : Component
     float _time;
     float? _savedTime;
 
-    public bool IsPaused { get; private set; }
+    /// <summary>It stands still now.</summary>
+    protected virtual bool IsHeld => GameProcess.InstanceOrNone is { IsStopObstaclesBuffActive: true };
 
     protected override void OnAwake() => (_startPosition, _startRotation) = (Object.LocalPosition, Object.LocalRotation);
 
-    public void Restart()
+    protected override void OnEnable()
     {
-        IsPaused = false;
-        Show(_time = 0);
+        Listen(GameEventsManager.OnTryAgain, Restart);
+        Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);
+        Listen(GameEventsManager.OnLoadSavedStateFromCheckpoint, LoadStateCheckpoint);
     }
 
-    public void Pause() => IsPaused = true;
-    public void Resume() => IsPaused = false;
+    public void Restart() => Show(_time = 0);
 
     public void SaveStateCheckpoint() => _savedTime = _time;
-
-    public void LoadStateCheckpoint()
-    {
-        if (_savedTime is not { } time) return;
-        IsPaused = false;
-        Show(_time = time);
-    }
+    public void LoadStateCheckpoint() { if (_savedTime is { } time) Show(_time = time); }
 
     // It is touched where a physics step puts it, and drawn on the way there.
     protected override void OnFixedStep()
     {
-        if (!IsPaused) _time += Clock.FixedStep;
+        if (!IsHeld) _time += Clock.FixedStep;
         Show(_time);
     }
 
     protected override void OnUpdate()
     {
-        if (!IsPaused) Show(_time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
+        if (!IsHeld) Show(_time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
     }
 
     void Show(float time)
