@@ -78,7 +78,7 @@ sealed class Recording(LevelInformation level)
         for (int now = -1; !_won && !_lost; RealGame.Frame())
         {
             if (now != _stage && _stage < _plans.Count) pilot = new(_plans[now = _stage]);
-            if (Run.GetLevelTimePassed() >= _record.Count * SampleEvery)
+            if (Run.GetLevelTimePassed() >= (_record.Count + 1) * SampleEvery) // a sample is where he is at the end of its time
                 _record.Add(new() { timeInterval = SampleEvery, position = Player.Object.LocalPosition, rotation = Player.camera.Object.LocalRotation, stageNumber = now });
             pilot!.Steer(Player);
         }

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Game.Level.Meshes;
 
 /// <summary>What is left of a stone arch over the way, standing across the z axis, for the shader "object".</summary>
