@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Brelvo.Engine.Desktop;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Bench;
 

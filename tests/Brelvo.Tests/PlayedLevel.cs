@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Tests;

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Assets;
-using Brelvo.Engine.Drawing;
-using Brelvo.Game.App.Settings;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Player;

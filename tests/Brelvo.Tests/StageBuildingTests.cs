@@ -4,7 +4,8 @@ using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages;
+using Brelvo.Game.Level.Stages.Records;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -1,5 +1,5 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Cases;
 

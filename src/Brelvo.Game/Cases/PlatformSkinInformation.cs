@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Cases;
 

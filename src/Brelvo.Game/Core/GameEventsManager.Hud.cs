@@ -1,5 +1,3 @@
-using Brelvo.Game.Gameplay.Buffs;
-
 namespace Brelvo.Game.Core;
 
 /// <summary>The intro, the display and what its buttons do.</summary>

@@ -1,4 +1,4 @@
-using Brelvo.Game.Level;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Core;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level.Stages;
+
 namespace Brelvo.Game.Level;
 
 /// <summary>

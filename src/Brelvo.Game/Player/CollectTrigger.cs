@@ -1,6 +1,4 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;

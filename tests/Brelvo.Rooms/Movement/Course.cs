@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Rooms.Movement;

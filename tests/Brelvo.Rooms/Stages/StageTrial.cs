@@ -4,6 +4,7 @@ using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Rooms.Stages;

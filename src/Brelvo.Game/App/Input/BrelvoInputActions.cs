@@ -1,5 +1,3 @@
-using Brelvo.Game.Gameplay.Buffs;
-
 namespace Brelvo.Game.App.Input;
 
 /// <summary>Everything a player can do with keys, mouse, gamepad and fingers. Whoever reads input has one of its own and enables what it needs.</summary>

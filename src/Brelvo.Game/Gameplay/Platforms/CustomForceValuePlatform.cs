@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages;
+using Brelvo.Game.Level.Stages.Records;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 

@@ -1,5 +1,5 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages.Records;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 

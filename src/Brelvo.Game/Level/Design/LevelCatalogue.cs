@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
 

@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level.Stages;
+
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>Colours the scene's lights after the stage, and tells shaders the ambient light and what the camera saw last.</summary>

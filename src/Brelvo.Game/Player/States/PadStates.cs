@@ -1,5 +1,3 @@
-using Brelvo.Game.Gameplay.Platforms;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>

@@ -3,7 +3,7 @@ using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level.Look;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>
 /// One part of a level, from its spawn to its gates. It is stored as records: first the mode's objects are chosen while it

@@ -1,6 +1,6 @@
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages.Records;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>A piece of a stage. It is kept as a record and rebuilt from that when the stage is played.</summary>
 public abstract class StageBuildObject : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>The variants of a stage in endless runs: each a set of objects for one band of difficulty.</summary>
 public class StageObjectsEndlessLevel : Component

@@ -1,6 +1,6 @@
 using Brelvo.Game.Cases;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>The kind of a platform, and of a pattern that fits it.</summary>
 public enum PlatformType { None, Surf, Bhop }

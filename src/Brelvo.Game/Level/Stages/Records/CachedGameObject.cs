@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay.Platforms;
 
-namespace Brelvo.Game.Level.Records;
+namespace Brelvo.Game.Level.Stages.Records;
 
 /// <summary>Where a piece stands, relative to the node it is rebuilt under, and how it looks.</summary>
 public sealed class CachedGameObjectValues

@@ -4,7 +4,7 @@ using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>
 /// The pieces that all stages are built from: unit shapes that a record scales. What they look like hangs above them, one

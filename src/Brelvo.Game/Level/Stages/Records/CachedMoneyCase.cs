@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 
-namespace Brelvo.Game.Level.Records;
+namespace Brelvo.Game.Level.Stages.Records;
 
 /// <summary>A money case, and the mode in which it stands there.</summary>
 public sealed class CachedMoneyCase(MoneyCase moneyCase, SceneObject parent)

@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>A branch that is built anew for every piece. Its sample, which never lives, tells kind and tag beforehand.</summary>
 public sealed class PieceTemplate<T>(Func<SceneObject> build) where T : Component

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Records;
+namespace Brelvo.Game.Level.Stages.Records;
 
 /// <summary>A gate to the next stage.</summary>
 public sealed class CachedTransition(TransitionEffects gate, SceneObject parent)

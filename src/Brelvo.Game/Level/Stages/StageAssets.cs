@@ -1,6 +1,6 @@
 using Brelvo.Game.Level.Design;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>The stages of all levels, each built when it is loaded.</summary>
 sealed class StageAssets : IAssetSource

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>The gate to the next stage. It shines in that stage's colour, and the run's time stands in its dark middle.</summary>
 public class TransitionEffects : Component

@@ -1,11 +1,10 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages.Records;
 using Brelvo.Game.Player;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>How a stage rebuilds its pieces from their records.</summary>
 public partial class Stage

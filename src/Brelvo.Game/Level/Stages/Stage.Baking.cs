@@ -1,8 +1,8 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
-using Brelvo.Game.Level.Records;
+using Brelvo.Game.Level.Stages.Records;
 
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.Level.Stages;
 
 /// <summary>How the pieces that a stage was designed with become its records. The game itself never does this.</summary>
 public partial class Stage
