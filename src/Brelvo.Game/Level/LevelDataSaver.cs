@@ -28,8 +28,7 @@ static class LevelDataSaver
         var level = run.GetLevelInformation();
         float time = run.GetLevelTimePassed();
 
-        // The switch belongs to simple and hard levels; an endless one finds it as the last of them left it.
-        bool isHard = SaveManager.IS_ENABLED_HARDMOD && level.Mode != LevelMode.Endless;
+        bool isHard = CountsAsHard(level);
         AddOnce(isHard ? SaveManager.COMPLETED_HARDMOD_LEVELS : SaveManager.COMPLETED_LEVELS, level.LevelNumber);
         KeepLowest(isHard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS, level.LevelNumber, time);
         if (MultiplayerController.Race != null)
@@ -43,6 +42,9 @@ static class LevelDataSaver
         SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
         DebugLog.Write("SaveLevelCompleteData end handle");
     }
+
+    /// <summary>The switch belongs to simple and hard levels; an endless one finds it as the last of them left it.</summary>
+    public static bool CountsAsHard(LevelInformation level) => SaveManager.IS_ENABLED_HARDMOD && level.Mode != LevelMode.Endless;
 
     static void AddOnce(List<int> list, int id) { if (!list.Contains(id)) list.Add(id); }
 

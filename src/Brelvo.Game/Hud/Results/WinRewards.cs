@@ -28,7 +28,7 @@ public sealed class WinRewards : WinRewardsHandler
     }
 
     static bool IsPremium => SaveManager.IS_PREMIUM_BOUGHT;
-    static List<int> FirstPasses => SaveManager.IS_ENABLED_HARDMOD ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
+    List<int> FirstPasses => LevelDataSaver.CountsAsHard(_rewardInfo.LevelInformation) ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
 
     // Who buys the premium pass gets the first reward of the next level once more, with the bonus.
     bool IsFirstPass => _isBoughtPremiumRightNow || !FirstPasses.Contains(_rewardInfo.LevelInformation.LevelNumber);
