@@ -108,6 +108,26 @@ public class StageThingsTests : PlayedLevel
         Assert.Equal(Camera.Main.Object.Position, Camera.Main.View.Eye);
     }
 
+    public static TheoryData<Action> WaysOut => [GameEventsManager.RestartLevel, GameEventsManager.NextStage];
+
+    [Theory]
+    [MemberData(nameof(WaysOut))]
+    public void Who_leaves_a_stage_during_its_intro_plays_on(Action leave)
+    {
+        Play(Level(2));
+        var intro = new StageIntro { VirtualCamera = new(), Path = [new(default, default, Vector3.UnitZ)] };
+        var stage = Run.GetCurrentStage()!;
+        stage.StageIntro = intro;
+        stage.Object.Add(new SceneObject { Components = { intro, intro.VirtualCamera } });
+        intro.PlayIntro();
+        PlayFor(.5f);
+        Assert.True(Gate.IsIntro);
+        leave();
+        PlayFor(.5f);
+        Assert.True(Gate.IsGameProcessPlaying);
+        Assert.Equal(Camera.Main!.Object.Position, Camera.Main.View.Eye);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -95,8 +95,8 @@ public sealed partial class LevelGameData
         else if (_currentStage.IsInitialized && customStageIndex >= 0) _currentStage = _cachedLevelStagesList[customStageIndex];
         else if (_currentStage.IsInitialized && _cachedNextStage != null) _currentStage = _cachedNextStage;
 
+        previous?.Leave();
         if (isEndless && previous != _currentStage) previous?.Object.Destroy();
-        else previous?.Object.SetActive(false);
         ActivateCurrentStage(_currentStage);
 
         if (isEndless ? !CanNextStage(queueForUnloadLength) : IsLevelEnd)
@@ -139,8 +139,8 @@ public sealed partial class LevelGameData
 
     public void DisableLevel()
     {
+        _currentStage.OrNone()?.Leave();
         DisableAllStages();
-        _currentStage.OrNone()?.Object.SetActive(false);
     }
 
     public void EnableLevel()

@@ -41,6 +41,13 @@ public partial class Stage : Component
     /// <summary>The colour that its gates show.</summary>
     public LevelColors NextLevelColor { get; private set; }
 
+    /// <summary>Takes it out of play. An intro that still runs ends with it, or the game would wait for it for ever.</summary>
+    public void Leave()
+    {
+        if (StageIntro is { IsPlaying: true }) StageIntro.CompleteIntro();
+        Object.SetActive(false);
+    }
+
     public SceneObject? GetSpawnPoint() => _spawnPoint;
 
     public void SetCustomSpawnPoint(SceneObject point)
