@@ -1,3 +1,4 @@
+using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
@@ -24,7 +25,12 @@ public class AdvertTests : Fresh
         MenuEventsManager.MenuLoad();
         Seconds(9);
         Assert.Null(Question);
+        var window = new Window("ads.title");
+        Scenes.Current.Add(new Canvas { Children = { window } });
         Seconds(2);
+        Assert.Null(Question); // one after the other
+        window.Close();
+        Seconds(1);
         Assert.False(RewardedAdsController.IsLoaded);
         Question!.Decline();
         Seconds(1);

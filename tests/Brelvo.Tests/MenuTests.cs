@@ -53,6 +53,7 @@ public class MenuTests : OpenMenu
     [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
+    [InlineData(1, "Bhop Tutorial", "Stepping Stars", false)] // left before its first gate
     [InlineData(3, "Surf Easy 2", "Lantern Bay", false)]
     [InlineData(3, "Surf Easy 1 unfinished", "Cloud Cradle", true)]
     public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue)
@@ -66,6 +67,7 @@ public class MenuTests : OpenMenu
         Press(Key.Enter, Key.Enter); // the first one only brings the ring
         Assert.Equal((next, isContinue), (Levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME)!.TranslatedName, SceneStates.isGameContinue));
         Assert.True(SceneLoader.Instance!.IsLoadingScene);
+        Assert.Equal(completed > 1, SaveManager.BHOP_TUTORIAL_IS_COMPLETED);
     }
 
     [Fact]

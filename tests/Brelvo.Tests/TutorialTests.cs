@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
@@ -66,6 +67,7 @@ public class TutorialTests : PlayedLevel
         LoseAndTryAgain();
         Assert.Equal(0, Lesson);
         Assert.Equal(place.Z, Player.motor.Position.Z, .5f);
+        Assert.Equal("0.0", HudController.Instance!.Object.Find<HudView>()!._textSpeed.Text);
         Press(Key.Enter);
         PassGate();
         LoseAndTryAgain();

@@ -69,6 +69,15 @@ public class TweenTests : Fresh
     }
 
     [Fact]
+    public void A_scene_takes_its_tweens_along_but_no_others()
+    {
+        var lasting = Scenes.Lasting.Add(new SceneObject()).Add(new Owner());
+        var (here, above) = (Tweens.Value(0, 1, 1, _ => { }).Play(_owner), Tweens.Value(0, 1, 1, _ => { }).Play(lasting));
+        Tween.StopAll(Scenes.Current);
+        Assert.Equal((false, true), (here.IsPlaying, above.IsPlaying));
+    }
+
+    [Fact]
     public void A_punch_comes_to_rest_and_a_counter_tells_each_number_once()
     {
         var thing = _owner.Object;

@@ -104,6 +104,20 @@ public class UiTests : UiRig
     }
 
     [Fact]
+    public void To_the_side_the_focus_stays_in_its_row_however_wide_the_gap_is()
+    {
+        Button left = new() { Width = 100, Height = 40 }, right = new() { Width = 100, Height = 40 }, above = new() { Width = 100, Height = 40 };
+        Show(new Column
+        {
+            Place = Anchor.TopLeft, Width = 900, Gap = 8,
+            Children = { new Row { Children = { new Widget { Width = 650 }, above } }, new Row { Children = { left, new Spacer(), right } } },
+        });
+        Focus.Set(right);
+        Focus.Move(new(-1, 0));
+        Assert.Equal(left, Focus.Current);
+    }
+
+    [Fact]
     public void A_button_on_a_sign_in_the_world_is_met_where_it_is_seen()
     {
         int clicks = 0;

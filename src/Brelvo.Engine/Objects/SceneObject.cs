@@ -100,6 +100,13 @@ public partial class SceneObject
     public void SetFirst() => SiblingIndex = 0;
     public void SetLast() => SiblingIndex = int.MaxValue;
 
+    /// <summary>Whether the other is this object or hangs somewhere below it.</summary>
+    public bool Holds(SceneObject? other)
+    {
+        for (; other != null; other = other.Parent) if (other == this) return true;
+        return false;
+    }
+
     /// <summary>The first component of this type on the object itself.</summary>
     public T? Get<T>() where T : class
     {

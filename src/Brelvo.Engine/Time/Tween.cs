@@ -10,6 +10,7 @@ public abstract class Tween
 {
     static List<Tween> _running = [];
 
+    Component _owner = null!;
     Life.Lifetime _life;
     bool _listed;
     float _time;
@@ -33,11 +34,9 @@ public abstract class Tween
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; set; }
 
-    public Tween Play(Component owner) => Play(owner.Life);
-
-    public Tween Play(Life life)
+    public Tween Play(Component owner)
     {
-        _life = life.Current;
+        (_owner, _life) = (owner, owner.Life.Current);
         (_time, _round) = (0, 0);
         IsPlaying = true;
         IsPaused = false;
@@ -67,10 +66,10 @@ public abstract class Tween
         foreach (var tween in _running) if (tween.Changes(target)) tween.Stop();
     }
 
-    /// <summary>For a change of scene.</summary>
-    public static void StopAll()
+    /// <summary>For a scene that is about to end. What outlives it moves on.</summary>
+    public static void StopAll(Scene scene)
     {
-        foreach (var tween in _running) tween.Stop();
+        foreach (var tween in _running) if (scene.Holds(tween._owner.Object)) tween.Stop();
     }
 
     /// <summary>Notes where it starts from.</summary>

@@ -6,6 +6,8 @@ namespace Brelvo.Engine.UI;
 /// <summary>Which control the keyboard and the gamepad speak to. It always lies in the frontmost window or page.</summary>
 public static class Focus
 {
+    const float OutOfRow = 100_000;
+
     static Control? _current;
 
     public static Control? Current => _current.OrNone();
@@ -114,6 +116,8 @@ public static class Focus
             // What only overlaps in this direction is a neighbour across, not ahead.
             if (ahead <= 0 && beside > 0) continue;
             float cost = ahead + beside * 3 + Vector2.Dot(Vector2.Abs(way), Vector2.One - Vector2.Abs(direction)) * .1f;
+            // To the side the row comes first, however wide its gaps are.
+            if (direction.X != 0 && beside > 0) cost += OutOfRow;
             if (cost < least) (best, least) = (other, cost);
         }
         return best;

@@ -54,13 +54,6 @@ public partial class Widget(string name = "") : SceneObject(name)
     public Vector2 FromScreen(Vector2 pixel) =>
         Canvas is { } canvas && Matrix3x2.Invert(ToPixels, out var back) ? Vector2.Transform(canvas.FromWindow(pixel), back) : pixel;
 
-    /// <summary>Whether the other is this widget or hangs somewhere below it.</summary>
-    public bool Holds(Widget? other)
-    {
-        for (; other != null; other = other.Parent as Widget) if (other == this) return true;
-        return false;
-    }
-
     /// <summary>False when it or a group above it is switched off for the player.</summary>
     public bool IsReachable
     {

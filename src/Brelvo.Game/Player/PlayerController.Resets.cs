@@ -56,6 +56,7 @@ public sealed partial class PlayerController
         RecoveryJump();
         ResetLastPosition();
         ResetMovement();
+        movementValues.metersPerSecond = movementValues.metersPerSecondXZ = 0;
     }
 
     public void CollectedTeleport()

@@ -37,8 +37,8 @@ public sealed class AdsManager : MonoSingleton<AdsManager>
         if (GDPRConsent.Instance is { } consent) await consent.ShowGDPRDialog(life);
     }
 
-    // No question while he plays, waits or has just lost.
-    static bool IsBusy => SceneLoader.InstanceOrNone is { IsLoadingScene: true } || GameProcess.InstanceOrNone is { IsGameProcessPlaying: true } or { IsLoseWindowShow: true };
+    // One question at a time, and none during a level.
+    static bool IsBusy => SceneLoader.InstanceOrNone is { IsLoadingScene: true } || GameController.IsGameScene || Canvases.Front() is Window;
 
     public void RequestAds() => _rewardedAdsController.RequestRewardedAd();
 

@@ -88,7 +88,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         if (_loadStarted || IsLoadingScene) return;
         _loadStarted = true;
         _assets?.Stop(); // the old scene is not reported complete any more
-        Tween.StopAll();
+        Tween.StopAll(Scenes.Current);
         if (sceneName != SceneNames.Gameplay) await LeaveSession();
         Tell(OnStartLoadScene.Raise);
         Clock.Scale = 1;
@@ -114,7 +114,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
     {
         IsLoadingScene = true;
         if (!CustomLoading) yield return Wait.Seconds(Pause);
-        Tween.StopAll();
+        Tween.StopAll(Scenes.Current);
         for (float waited = 0; LoadAssetsController.CompletedStartSceneLoadAssetsPercent() < 0.99f && waited < LongestAssetWait; waited += 0.1f)
         {
             DebugLog.Write("Waiting addressables load before next scene...");

@@ -8,16 +8,10 @@ public sealed class HudView : Component
     public required Label _textSpeed { get; init; }
     public required Label _textMaxSpeed { get; init; }
 
-    protected override void OnEnable()
-    {
-        Listen(GameEventsManager.OnPlayerMoved, UpdateTextSpeedValue);
-        Listen(GameEventsManager.OnTryAgain, () => UpdateTextSpeedValue(0)); // nobody moves while a lesson is read
-    }
-
-    public void UpdateTextSpeedValue(float speed) => _textSpeed.Write($"{speed:0.0}");
-
     protected override void OnUpdate()
     {
-        if (Play.Level is { } level) _textMaxSpeed.Write($"{level.GetPlayerController().GetFinalCurrentMaxSpeed():0.0}");
+        if (Play.Level?.GetPlayerController() is not { } player) return;
+        _textSpeed.Write($"{player.GetPlayerMovementValues().metersPerSecond:0.0}");
+        _textMaxSpeed.Write($"{player.GetFinalCurrentMaxSpeed():0.0}");
     }
 }

@@ -69,10 +69,14 @@ static class TutorialTemplate
 
     static Column SteeringText()
     {
-        Label look = Text("tutorial.steer_look"), keys = Text("tutorial.steer_keys");
-        look.Add(new HudElement { _controlType = [ControlType.Default, ControlType.Joystick] });
-        keys.Add(new HudElement { _controlType = [ControlType.WASD] });
-        return new() { Children = { look, keys } };
+        return new() { Children = { For("tutorial.steer_look", ControlType.Default, ControlType.Joystick), For("tutorial.steer_keys", ControlType.WASD) } };
+
+        static Label For(string key, params ControlType[] types)
+        {
+            var text = Text(key);
+            text.Add(new HudElement { _controlType = types, _disableIfPause = false, _disableIfHideHud = false });
+            return text;
+        }
     }
 
     static Button Understood(Action done, PlayerActions actions) => new("tutorial.understood")

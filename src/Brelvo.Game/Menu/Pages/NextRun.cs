@@ -46,14 +46,13 @@ sealed class NextRun : Column
         Button.Label!.Key = _isContinue ? "menu.continue" : "menu.play";
     }
 
-    /// <summary>An unfinished run, the last played first; else the first level that is open and not completed; else the last played.</summary>
+    /// <summary>An unfinished run, the last played first; else the level played last, or what follows it; else the first one that is left.</summary>
     static (LevelInformation, bool IsContinue) Choose(IReadOnlyList<LevelInformation> levels)
     {
         var last = levels.FirstOrDefault(l => l.LevelName == SaveManager.PLAY_LEVEL_NAME) ?? levels[0];
         static bool IsUnfinished(LevelInformation level) => SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName);
         if ((IsUnfinished(last) ? last : levels.FirstOrDefault(IsUnfinished)) is { } unfinished) return (unfinished, true);
-        var next = last.NextLevelInformation is { } follows && LevelsHandler.GetLevelState(follows) == LevelState.NotCompleted ? follows
-            : levels.FirstOrDefault(l => LevelsHandler.GetLevelState(l) == LevelState.NotCompleted);
-        return (next ?? last, false);
+        static bool IsLeft(LevelInformation? level) => level != null && LevelsHandler.GetLevelState(level) == LevelState.NotCompleted;
+        return (new[] { last, last.NextLevelInformation }.Concat(levels).FirstOrDefault(IsLeft) ?? last, false);
     }
 }
