@@ -53,6 +53,7 @@ public class UiTests : UiRig
         front.Fade.Interactable = false;
         Click(front);
         front.Fade.BlocksPointer = false;
+        Seconds(.5f); // no double click
         Click(front);
         Assert.Equal("front back ", clicks);
     }
@@ -101,6 +102,22 @@ public class UiTests : UiRig
         Focus.Move(new(1, 0));
         Assert.Equal(d, Focus.Current);
         Assert.Equal("a", chosen);
+    }
+
+    [Fact]
+    public void A_double_click_means_only_what_it_began_on()
+    {
+        var told = "";
+        Button first = new(), behind = new() { OnClick = () => told += "behind " };
+        first.OnClick = () => { told += "first "; first.SetActive(false); };
+        Show(new Layer { Children = { behind, first } });
+        foreach (float wait in new[] { .1f, .5f, 0 })
+        {
+            Pointer.Press(new(100, 100));
+            Pointer.Release();
+            Seconds(wait);
+        }
+        Assert.Equal("first behind ", told);
     }
 
     [Fact]

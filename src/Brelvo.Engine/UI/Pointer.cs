@@ -1,4 +1,5 @@
 using Brelvo.Engine.Objects;
+using Brelvo.Engine.Time;
 
 namespace Brelvo.Engine.UI;
 
@@ -11,10 +12,13 @@ public static class Pointer
     public const int LeftButton = -1, RightButton = -2, MiddleButton = -3;
     /// <summary>A press that moves further than this many units becomes a drag.</summary>
     const float DragStart = 6;
+    /// <summary>A second press so soon after the first, in seconds, belongs to a double click.</summary>
+    const float DoubleClick = .3f;
 
     static PointerEvent? _mouse;
     static PointerEvent Mouse => _mouse ??= new() { Id = LeftButton };
     static List<PointerEvent> _down = [];
+    static (Widget? On, Vector2 At, double Time) _lastPress = (null, default, double.MinValue);
 
     /// <summary>The free pointer's place, in pixels.</summary>
     public static Vector2 Position => Mouse.Position;
@@ -37,6 +41,11 @@ public static class Pointer
     {
         if (_down.Exists(p => p.Id == id)) return;
         Move(position, id);
+        // Who clicks twice doesn't mean what the first click brought under the pointer.
+        var (before, on) = (_lastPress, Find<IPointerClick>(Canvases.At(position)));
+        bool again = Clock.RealNow - before.Time < DoubleClick && Vector2.Distance(position, before.At) <= DragStart * Canvases.Scale;
+        _lastPress = (again ? before.On : on, position, Clock.RealNow);
+        if (on != _lastPress.On) return;
         var pointer = new PointerEvent { Id = id, Kind = kind, Position = position, PressPosition = position };
         _down.Add(pointer);
         Hover(pointer, Canvases.At(position));
