@@ -1,5 +1,6 @@
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
@@ -88,8 +89,10 @@ public class TutorialTests : PlayedLevel
         Press(Key.Space);
         Press(Key.Space);
 
-        GameEventsManager.RestartLevel();
+        GameEventsManager.Pause();
+        Scenes.Current.Find<GamePause>()!.RestartGame();
         Frames(2);
+        Assert.Equal((-1, true), (Lesson, Gate.IsGameProcessPlaying)); // a restart repeats no lesson
         Assert.Equal([0], Hints(tutorial));
         Enter("control");
         Assert.Equal(0, Lesson);

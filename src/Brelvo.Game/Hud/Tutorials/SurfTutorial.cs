@@ -123,6 +123,8 @@ public sealed class SurfTutorial : GameplayTutorial
         _steps.DisableAllSteps();
         _steps.currentStepName = "";
         _waitsForJump = false;
+        // A restart counts as another try first, which may have begun a lesson again.
+        if (Gate.IsPermanentPause) GameEventsManager.DisablePermanentPause();
     }
 
     void DisableReplayEvents() => _replay = null;
