@@ -20,7 +20,13 @@ public class LevelCatalogueTests : Fresh
         Live(new LocalizationManager());
         Assert.Equal([1, 2, 3, 4, 14, 5, 15, 6, 7, 8, 13, 9, 10, 11, 12, 2000, 2001, 2002, 2003, 2004], _levels.AllNormalLevelsInfo.Select(l => l.LevelNumber));
         Assert.Equal(_levels.AllNormalLevelsInfo.Select(l => (l.LevelName + " Hard", l.LevelNumber + 100)), _levels.AllHardLevelsInfo.Select(l => (l.LevelName, l.LevelNumber)));
-        Assert.Equal(Named("Bhop Tutorial"), Named("Tutorial").NextLevelInformation);
+        List<LevelInformation> way = [];
+        for (var level = Named("Tutorial"); level != null; level = level.NextLevelInformation)
+        {
+            Assert.True(level.NeedPassLevelToOpenThis is not { } first || way.Contains(first), $"{level.LevelName} is still closed when it comes.");
+            way.Add(level);
+        }
+        Assert.Equal((20, "Bhop Tutorial"), (way.Count, way[1].LevelName));
         Assert.Equal(Named("Surf Easy 2 Hard"), Named("Surf Easy 1 Hard").NextLevelInformation);
         Assert.Equal(Named("Tutorial"), Named("Surf Easy 1").NeedPassLevelToOpenThis);
         Assert.Equal((15, 5), (_levels.GetCountLevels(LevelInformation.LevelBaseType.Surf, LevelMode.Hard), _levels.GetCountLevels(LevelInformation.LevelBaseType.Bhop, LevelMode.Simple)));

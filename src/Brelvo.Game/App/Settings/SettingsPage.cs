@@ -88,7 +88,7 @@ public sealed class SettingsPage : Page, IShortcuts
         _rows.Children.Add(_sections[section].Rows);
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].IsSelected = i == section;
         FirstFocus = _tabs[_section = section];
-        _details.Show(_settings.Find(s => s.Row.Parent == _rows));
+        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).FirstOrDefault());
     }
 
     /// <summary>While the display is arranged nothing else is seen but the world.</summary>

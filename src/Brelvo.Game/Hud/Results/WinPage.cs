@@ -13,14 +13,14 @@ sealed class WinPage : Page, IShortcuts
     readonly Fact _record = new(), _score = new();
     readonly WinRating _winRating = new();
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
-    readonly Button _next;
+    readonly Button _next, _menu = new("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu };
     readonly GamePause _pause;
 
     public WinPage(GamePause pause) : base(ContentTop)
     {
         _pause = pause;
         Scrim = null;
-        FirstFocus = _next = new Button("win.next") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel };
+        _next = new Button("win.next") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel };
         Add(new Layer
         {
             Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
@@ -52,7 +52,7 @@ sealed class WinPage : Page, IShortcuts
                     Gap = Theme.Space.X2,
                     Children =
                     {
-                        new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu },
+                        _menu,
                         new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame },
                         new Spacer(), _next,
                     },
@@ -93,7 +93,8 @@ sealed class WinPage : Page, IShortcuts
         _score.Show("win.score", $"{run.GetScore():N0}", null);
         _winRating.CreateNewWinRating(level);
         _levelAchievementRewardController.Initialize(level);
-        _next.SetActive(level.NextLevelInformation != null);
+        _next.SetActive(level.NextLevelInformation is { } next && LevelsHandler.GetLevelState(next) != LevelState.Blocked);
+        FirstFocus = _next.ActiveSelf ? _next : _menu;
         SetActive(true);
         LastFocus = null;
         Focus.Enter(this);
