@@ -1,4 +1,3 @@
-using Brelvo.Engine.Objects;
 using Brelvo.Engine.Time;
 
 namespace Brelvo.Engine.Drawing;

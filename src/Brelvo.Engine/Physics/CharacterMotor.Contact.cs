@@ -1,5 +1,3 @@
-using Brelvo.Engine.Objects;
-
 namespace Brelvo.Engine.Physics;
 
 /// <summary>What the capsule touches without running into it, and how its object is drawn.</summary>

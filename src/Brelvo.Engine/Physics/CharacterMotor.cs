@@ -1,5 +1,4 @@
 using Brelvo.Engine.Objects;
-using Brelvo.Engine.Time;
 
 namespace Brelvo.Engine.Physics;
 

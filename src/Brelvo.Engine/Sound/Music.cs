@@ -1,5 +1,4 @@
 using Brelvo.Engine.Assets;
-using Brelvo.Engine.Objects;
 using Brelvo.Engine.Sound.Band;
 
 namespace Brelvo.Engine.Sound;

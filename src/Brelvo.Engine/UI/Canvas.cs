@@ -1,4 +1,3 @@
-using Brelvo.Engine.Objects;
 using Brelvo.Engine.UI.Controls;
 using Brelvo.Engine.UI.Painting;
 

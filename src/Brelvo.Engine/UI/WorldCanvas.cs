@@ -1,5 +1,4 @@
 using Brelvo.Engine.Drawing;
-using Brelvo.Engine.Objects;
 using Brelvo.Engine.UI.Painting;
 
 namespace Brelvo.Engine.UI;

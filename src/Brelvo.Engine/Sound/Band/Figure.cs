@@ -1,4 +1,3 @@
-using Brelvo.Engine.Sound.Recipes;
 using Brelvo.Engine.Sound.Signal;
 
 namespace Brelvo.Engine.Sound.Band;
@@ -28,8 +27,7 @@ sealed class Figure
         var figure = new Figure(signs.Length);
         for (int i = 0; i < signs.Length; i++)
         {
-            if (signs[i] is '-' or '.')
-                continue;
+            if (signs[i] is '-' or '.') continue;
             float strength = signs[i] switch { 'X' => 1.25f, 's' => 0.45f, 'x' => 1, _ => Beat(i) };
             var stroke = new Stroke(i, Held(i, signs.Length, next => signs[next] == '-'), signs[i], Tuning.MiddleC, strength);
             if (!stroke.FollowsChords && signs[i] is not ('x' or 'X' or 's'))
@@ -45,12 +43,10 @@ sealed class Figure
         var figure = new Figure(signs.Length * 2);
         for (int i = 0; i < signs.Length; i++)
         {
-            if (signs[i] is "-" or ".")
-                continue;
+            if (signs[i] is "-" or ".") continue;
             int length = 2 * Held(i, signs.Length, next => signs[next] == "-");
             string[] notes = signs[i].Split(',');
-            if (notes.Length == 2)
-                figure.Strokes.Add(new Stroke(2 * i, 1, 'n', Tuning.Note(notes[0]), Beat(2 * i)));
+            if (notes.Length == 2) figure.Strokes.Add(new Stroke(2 * i, 1, 'n', Tuning.Note(notes[0]), Beat(2 * i)));
             int late = notes.Length - 1;
             figure.Strokes.Add(new Stroke(2 * i + late, length - late, 'n', Tuning.Note(notes[^1]), Beat(2 * i + late)));
         }
@@ -61,8 +57,7 @@ sealed class Figure
     static int Held(int first, int count, Func<int, bool> holds)
     {
         int end = first + 1;
-        while (end < count && holds(end))
-            end++;
+        while (end < count && holds(end)) end++;
         return end - first;
     }
 

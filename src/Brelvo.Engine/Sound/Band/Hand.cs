@@ -1,6 +1,3 @@
-using Brelvo.Engine.Sound.Recipes;
-using Brelvo.Engine.Sound.Signal;
-
 namespace Brelvo.Engine.Sound.Band;
 
 /// <summary>
@@ -14,10 +11,8 @@ sealed class Hand(int lowest)
 
     public int[] Play(Stroke stroke, Chord chord)
     {
-        if (!stroke.FollowsChords)
-            return [stroke.Note];
-        if (!chord.Equals(_chord))
-            (_notes, _chord) = (Next(chord), chord);
+        if (!stroke.FollowsChords) return [stroke.Note];
+        if (!chord.Equals(_chord)) (_notes, _chord) = (Next(chord), chord);
 
         int bass = Above(lowest, chord.Bass);
         return stroke.Sign switch
@@ -42,10 +37,8 @@ sealed class Hand(int lowest)
     {
         // Neighbours a half tone apart rub against each other, most of all at the edges.
         float cost = 0;
-        for (int i = 1; i < notes.Length; i++)
-            cost += notes[i] - notes[i - 1] > 1 ? 0 : i == 1 || i == notes.Length - 1 ? 6 : 3;
-        if (_notes.Length == 0)
-            return cost + notes[0] - lowest;
+        for (int i = 1; i < notes.Length; i++) cost += notes[i] - notes[i - 1] > 1 ? 0 : i == 1 || i == notes.Length - 1 ? 6 : 3;
+        if (_notes.Length == 0) return cost + notes[0] - lowest;
 
         // The top voice is heard best, so it moves least.
         return cost + notes.Sum(note => _notes.Min(old => Math.Abs(old - note))) + 1.5f * Math.Abs(_notes[^1] - notes[^1]);

@@ -1,6 +1,3 @@
-using Brelvo.Engine.Sound.Recipes;
-using Brelvo.Engine.Sound.Signal;
-
 namespace Brelvo.Engine.Sound.Band;
 
 /// <summary>One note of a finished score. Places and lengths are sixteenths.</summary>

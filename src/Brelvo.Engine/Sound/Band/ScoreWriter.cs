@@ -1,4 +1,3 @@
-using Brelvo.Engine.Sound.Recipes;
 using Brelvo.Engine.Sound.Signal;
 
 namespace Brelvo.Engine.Sound.Band;
@@ -17,17 +16,13 @@ sealed class ScoreWriter(TrackData track, Shared shared)
         foreach (var section in track.Form)
         {
             int start = _score.Length, end = start + section.Bars * Score.Bar;
-            for (int i = start; i < end; i++)
-                _score.Open.Add(section.Open.At((float)(i - start) / Score.Bar));
+            for (int i = start; i < end; i++) _score.Open.Add(section.Open.At((float)(i - start) / Score.Bar));
 
             LayChords(section);
-            foreach (var (name, figures) in section.Play)
-                Perform(Find(track.Parts, name), name, Row(figures, Melody), start, end);
-            foreach (var (drum, figures) in Beats(section))
-                Perform(Find(shared.Drums, drum), drum, figures, start, end);
+            foreach (var (name, figures) in section.Play) Perform(Find(track.Parts, name), name, Row(figures, Melody), start, end);
+            foreach (var (drum, figures) in Beats(section)) Perform(Find(shared.Drums, drum), drum, figures, start, end);
         }
-        if (_score.Notes.Count == 0)
-            throw new FormatException("Nobody plays a note");
+        if (_score.Notes.Count == 0) throw new FormatException("Nobody plays a note");
         _score.Notes.Sort((a, b) => (a.At, a.Player, a.Note).CompareTo((b.At, b.Player, b.Note)));
         return _score;
     }
@@ -99,8 +94,7 @@ sealed class ScoreWriter(TrackData track, Shared shared)
     int SameChordUntil(int place)
     {
         int half = place / HalfBar;
-        while (half + 1 < _chords.Count && _chords[half + 1].Equals(_chords[place / HalfBar]))
-            half++;
+        while (half + 1 < _chords.Count && _chords[half + 1].Equals(_chords[place / HalfBar])) half++;
         return (half + 1) * HalfBar;
     }
 }

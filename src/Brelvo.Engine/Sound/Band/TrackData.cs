@@ -1,4 +1,3 @@
-using Brelvo.Engine.Sound.Recipes;
 using Brelvo.Engine.Sound.Signal;
 
 namespace Brelvo.Engine.Sound.Band;

@@ -48,15 +48,13 @@ sealed class TrackPlayer
     /// <summary>Makes the next piece of the track. Lengths are whole blocks.</summary>
     public void Read(Span<float> left, Span<float> right)
     {
-        for (int i = 0; i < left.Length; i += Block)
-            Next(left.Slice(i, Block), right.Slice(i, Block));
+        for (int i = 0; i < left.Length; i += Block) Next(left.Slice(i, Block), right.Slice(i, Block));
     }
 
     /// <summary>Makes one more note before it is needed. False when all are made.</summary>
     public bool Prepare()
     {
-        if (_prepared == _score.Notes.Count)
-            return false;
+        if (_prepared == _score.Notes.Count) return false;
         Note(_score.Notes[_prepared++]);
         return true;
     }
@@ -64,15 +62,11 @@ sealed class TrackPlayer
     void Next(Span<float> left, Span<float> right)
     {
         StartNotes();
-        foreach (float[] player in _players)
-            Array.Clear(player);
-        for (int i = _ringing.Count - 1; i >= 0; i--)
-            Ring(i);
+        foreach (float[] player in _players) Array.Clear(player);
+        for (int i = _ringing.Count - 1; i >= 0; i--) Ring(i);
 
-        foreach (var clip in (ReadOnlySpan<Clip>)[_band, _drums, _hall, _echo])
-            clip.Clear();
-        for (int i = 0; i < _players.Length; i++)
-            Place(_score.Players[i].Part, _players[i], _score.Players[i].IsDrum ? _drums : _band);
+        foreach (var clip in (ReadOnlySpan<Clip>)[_band, _drums, _hall, _echo]) clip.Clear();
+        for (int i = 0; i < _players.Length; i++) Place(_score.Players[i].Part, _players[i], _score.Players[i].IsDrum ? _drums : _band);
 
         _delay.Run(_echo.Left, _echo.Right);
         _band.Add(_echo, 1);
@@ -109,14 +103,11 @@ sealed class TrackPlayer
             var note = _score.Notes[_next];
             double swing = note.At % 2 == 1 ? _track.Swing : 0;
             long start = (long)((_lap * _score.Length + note.At + swing) * _sixteenth);
-            if (start >= _now + Block)
-                return;
+            if (start >= _now + Block) return;
 
             _ringing.Add((Note(note), (int)(_now - start), note.Strength, note.Player));
-            if (_score.Players[note.Player].Part.Instrument == "Kick")
-                _duck = 1;
-            if (++_next == _score.Notes.Count)
-                (_next, _lap) = (0, _lap + 1);
+            if (_score.Players[note.Player].Part.Instrument == "Kick") _duck = 1;
+            if (++_next == _score.Notes.Count) (_next, _lap) = (0, _lap + 1);
         }
     }
 
@@ -143,8 +134,7 @@ sealed class TrackPlayer
             take.AddTo(_players[player].AsSpan(into, count), _players[player].AsSpan(Block + into, count), from, (gain, gain), (gain, gain));
         if (at + Block >= take.Length)
             _ringing.RemoveAt(index);
-        else
-            _ringing[index] = (take, at + Block, gain, player);
+        else _ringing[index] = (take, at + Block, gain, player);
     }
 
     void Place(Part part, float[] player, Clip bus)
@@ -159,8 +149,7 @@ sealed class TrackPlayer
 
     static void Send(Clip bus, Span<float> left, Span<float> right, float gainLeft, float gainRight)
     {
-        if (gainLeft + gainRight == 0)
-            return;
+        if (gainLeft + gainRight == 0) return;
         Mix.Add(bus.Left, left, gainLeft);
         Mix.Add(bus.Right, right, gainRight);
     }

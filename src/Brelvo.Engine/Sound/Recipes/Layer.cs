@@ -76,8 +76,7 @@ sealed record Layer
     public float LevelAt(float time, float held)
     {
         float level = time < Attack ? time / Attack : Sustain + (1 - Sustain) * Fall((time - Attack - Hold) / Decay);
-        if (Level != null)
-            level *= Level.At(time);
+        if (Level != null) level *= Level.At(time);
         return EndsWith(held) && time > held ? level * Fall((time - held) / Release) : level;
     }
 

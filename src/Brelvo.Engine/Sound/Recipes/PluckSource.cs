@@ -29,8 +29,7 @@ sealed class PluckSource : Generator
             _string[i] = smooth;
             mean += smooth / whole;
         }
-        for (int i = 0; i < whole; i++)
-            _string[i] -= mean;
+        for (int i = 0; i < whole; i++) _string[i] -= mean;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Sound.Signal;
-
 namespace Brelvo.Engine.Sound.Recipes;
 
 /// <summary>How to make one sound. Everything that a designer tunes stands in the files in data/sounds.</summary>

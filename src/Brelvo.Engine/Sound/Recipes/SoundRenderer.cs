@@ -53,8 +53,7 @@ static class SoundRenderer
             float first = strikes.Min(strike => strike.At);
             float last = strikes.Max(strike => strike.At) + layer.Duration(held) * recipe.Stretch;
             using var own = new Clip(Clip.Samples(last - first) + 2);
-            foreach (var strike in strikes)
-                (strike with { At = strike.At - first }).Play(layer, own);
+            foreach (var strike in strikes) (strike with { At = strike.At - first }).Play(layer, own);
 
             // Layers are balanced by how loud they are heard, not by what their source happens to put out.
             float gain = Mix.Gain(layer.Gain - Loudness.Loudest(own));

@@ -25,8 +25,7 @@ sealed class NoiseSource(Dice dice) : Generator
     public override void Fill(Span<float> signal, float hertz, float time)
     {
         var random = dice;
-        for (int i = 0; i < signal.Length; i++)
-            signal[i] = random.Next();
+        for (int i = 0; i < signal.Length; i++) signal[i] = random.Next();
         dice = random;
     }
 }
@@ -37,8 +36,7 @@ sealed class DustSource(float density, Dice dice) : Generator
 
     public override void Fill(Span<float> signal, float hertz, float time)
     {
-        for (int i = 0; i < signal.Length; i++)
-            signal[i] = dice.Unit() < _chance ? dice.Next() : 0;
+        for (int i = 0; i < signal.Length; i++) signal[i] = dice.Unit() < _chance ? dice.Next() : 0;
     }
 }
 

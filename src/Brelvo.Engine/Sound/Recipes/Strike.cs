@@ -55,18 +55,13 @@ readonly record struct Strike(float At, float Pitch, float Stretch, float Held, 
             var block = signal.Slice(start, Block);
             float time = start / (Clip.Rate * Stretch);
             float hertz = layer.Pitch.GlideAt(time) * tuning;
-            if (layer.Vibrato > 0)
-                hertz *= Tuning.Ratio(layer.Vibrato * MathF.Sin(MathF.Tau * time * layer.VibratoRate));
+            if (layer.Vibrato > 0) hertz *= Tuning.Ratio(layer.Vibrato * MathF.Sin(MathF.Tau * time * layer.VibratoRate));
 
             source.Fill(block, hertz, time);
-            if (layer.Bandpass != null)
-                band.Run(block, layer.Bandpass.GlideAt(time) * colour, layer.Resonance);
-            if (layer.Lowpass != null)
-                low.Run(block, layer.Lowpass.GlideAt(time) * colour, layer.Resonance);
-            if (layer.Highpass != null)
-                high.Run(block, layer.Highpass.GlideAt(time) * colour);
-            if (drive > 0)
-                Mix.Saturate(block, drive);
+            if (layer.Bandpass != null) band.Run(block, layer.Bandpass.GlideAt(time) * colour, layer.Resonance);
+            if (layer.Lowpass != null) low.Run(block, layer.Lowpass.GlideAt(time) * colour, layer.Resonance);
+            if (layer.Highpass != null) high.Run(block, layer.Highpass.GlideAt(time) * colour);
+            if (drive > 0) Mix.Saturate(block, drive);
 
             float next = layer.LevelAt((start + Block) / (Clip.Rate * Stretch), Held);
             Mix.Fade(block, level, next);

@@ -24,8 +24,7 @@ sealed class Curve
     public static Curve Parse(string text)
     {
         string[] points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (points.Length == 0)
-            throw new FormatException("A curve needs at least one value");
+        if (points.Length == 0) throw new FormatException("A curve needs at least one value");
 
         var at = new float[points.Length];
         var values = new float[points.Length];
@@ -34,8 +33,7 @@ sealed class Curve
             string[] point = points[i].Split('@');
             values[i] = Tuning.TryNote(point[0], out int note) ? Tuning.Hertz(note) : Number(point[0]);
             at[i] = point.Length > 1 ? Number(point[1]) : 0;
-            if (i > 0 && at[i] <= at[i - 1])
-                throw new FormatException($"'{points[i]}' must come after the point before it");
+            if (i > 0 && at[i] <= at[i - 1]) throw new FormatException($"'{points[i]}' must come after the point before it");
         }
         return new Curve(at, values);
     }
@@ -55,10 +53,8 @@ sealed class Curve
     {
         next = 0;
         part = 0;
-        while (next < _at.Length && _at[next] <= place)
-            next++;
-        if (next == 0)
-            return false;
+        while (next < _at.Length && _at[next] <= place) next++;
+        if (next == 0) return false;
         if (next == _at.Length)
         {
             next--;
@@ -74,8 +70,7 @@ sealed class Curve
     {
         public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
-            if (reader.TokenType == JsonTokenType.Number)
-                return reader.GetSingle();
+            if (reader.TokenType == JsonTokenType.Number) return reader.GetSingle();
             try
             {
                 return Parse(reader.GetString()!);

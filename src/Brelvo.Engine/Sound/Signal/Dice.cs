@@ -28,8 +28,7 @@ struct Dice(uint seed)
     public static uint Seed(string name)
     {
         uint hash = 2166136261;
-        foreach (char letter in name)
-            hash = (hash ^ letter) * 16777619;
+        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
         return hash;
     }
 }

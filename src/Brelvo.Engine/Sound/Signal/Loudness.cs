@@ -17,8 +17,7 @@ static class Loudness
     {
         float[] power = Power(left, right);
         float best = 0;
-        for (int i = 0; i < power.Length; i++)
-            best = MathF.Max(best, Mean(power, i, 4));
+        for (int i = 0; i < power.Length; i++) best = MathF.Max(best, Mean(power, i, 4));
         return Level(best);
     }
 
@@ -27,8 +26,7 @@ static class Loudness
     static float Mean(float[] power, int first, int count)
     {
         float sum = 0;
-        for (int i = first; i < first + count && i < power.Length; i++)
-            sum += power[i];
+        for (int i = first; i < first + count && i < power.Length; i++) sum += power[i];
         return sum / count;
     }
 

@@ -17,8 +17,7 @@ static class Mix
             var sum = new Vector<float>(target[i..]) + new Vector<float>(source[i..]) * gain;
             sum.CopyTo(target[i..]);
         }
-        for (; i < length; i++)
-            target[i] += source[i] * gain;
+        for (; i < length; i++) target[i] += source[i] * gain;
     }
 
     /// <summary>The same for a finished sound and a gain that moves, so that no change clicks.</summary>
@@ -27,8 +26,7 @@ static class Mix
     {
         from /= short.MaxValue;
         float step = (to / short.MaxValue - from) / Math.Max(1, target.Length);
-        for (int i = 0; i < target.Length; i++)
-            target[i] += source[i] * (from + i * step);
+        for (int i = 0; i < target.Length; i++) target[i] += source[i] * (from + i * step);
     }
 
     /// <summary>The same for a signal in the making.</summary>
@@ -36,8 +34,7 @@ static class Mix
     public static void Add(Span<float> target, ReadOnlySpan<float> source, float from, float to)
     {
         float step = (to - from) / Math.Max(1, target.Length);
-        for (int i = 0; i < target.Length; i++)
-            target[i] += source[i] * (from + i * step);
+        for (int i = 0; i < target.Length; i++) target[i] += source[i] * (from + i * step);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -46,8 +43,7 @@ static class Mix
         int i = 0;
         for (; i <= signal.Length - Vector<float>.Count; i += Vector<float>.Count)
             (new Vector<float>(signal[i..]) * gain).CopyTo(signal[i..]);
-        for (; i < signal.Length; i++)
-            signal[i] *= gain;
+        for (; i < signal.Length; i++) signal[i] *= gain;
     }
 
     /// <summary>Fades from one gain to another over the signal, whose length is a whole number of vectors.</summary>
@@ -69,8 +65,7 @@ static class Mix
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Saturate(Span<float> signal, float drive)
     {
-        for (int i = 0; i < signal.Length; i++)
-            signal[i] = Saturate(signal[i] * drive);
+        for (int i = 0; i < signal.Length; i++) signal[i] = Saturate(signal[i] * drive);
     }
 
     /// <summary>Leaves a signal alone below the knee and bends the rest, so that it never passes the ceiling.</summary>
@@ -81,8 +76,7 @@ static class Mix
         for (int i = 0; i < signal.Length; i++)
         {
             float size = MathF.Abs(signal[i]);
-            if (size > knee)
-                signal[i] = MathF.CopySign(knee + room * Saturate((size - knee) / room), signal[i]);
+            if (size > knee) signal[i] = MathF.CopySign(knee + room * Saturate((size - knee) / room), signal[i]);
         }
     }
 }

@@ -14,21 +14,18 @@ static class Tuning
     /// <summary>Reads "F#3", "Bb5" and so on.</summary>
     public static int Note(string name)
     {
-        if (TryNote(name, out int note))
-            return note;
+        if (TryNote(name, out int note)) return note;
         throw new FormatException($"'{name}' is not a note");
     }
 
     public static bool TryNote(string name, out int note)
     {
         note = 0;
-        if (name.Length < 2 || Tone(name[0]) is not { } tone)
-            return false;
+        if (name.Length < 2 || Tone(name[0]) is not { } tone) return false;
 
         int digits = name[1] is '#' or 'b' ? 2 : 1;
         int accidental = name[1] switch { '#' => 1, 'b' => -1, _ => 0 };
-        if (!int.TryParse(name[digits..], CultureInfo.InvariantCulture, out int octave))
-            return false;
+        if (!int.TryParse(name[digits..], CultureInfo.InvariantCulture, out int octave)) return false;
 
         note = 12 * (octave + 1) + tone + accidental;
         return true;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Drawing;
-
 namespace Brelvo.Engine.UI.Fonts;
 
 /// <summary>
