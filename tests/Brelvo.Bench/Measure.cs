@@ -25,6 +25,7 @@ sealed class Measure : Component
 
         // A new player is led into a first level; from there to the menu and into a full one.
         yield return Loaded();
+        SaveSettingsValues.NEW_NPA = 1; // asked about adverts already: no window lies over the play
         SceneLoader.Instance!.LoadMenu();
         yield return Loaded();
         var clock = Stopwatch.StartNew();
