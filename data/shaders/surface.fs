@@ -1,8 +1,7 @@
 // Rock cut and polished to black lacquer, its cracks mended with light. Raw stone where it was not cut.
-in vec3 normal; in vec3 toEye; in vec2 uv; in vec4 edge; in vec4 paint; in vec4 haze; in float glow;
+in vec3 normal; in vec3 toEye; in vec2 uv; in vec4 edge; in vec4 paint; in vec4 haze; in float glow; in vec3 mirror;
 #include "film.glsl"
 uniform sampler2D patternMap;     // r distance to the inlay line, g drifting light, b tone of the stone
-uniform samplerCube softSky;
 uniform vec3 _GlowColor; uniform vec3 stoneColor; uniform vec3 sunDir; uniform vec3 sunColor;
 uniform float time;
 uniform float brightness;         // of the pattern
@@ -17,7 +16,7 @@ void main() {
 #ifdef CHEAP
     vec3 sky = haze.rgb * haze.rgb * 0.8; const float flow = 0.45;
 #else
-    vec3 sky = textureLod(softSky, mix(n, r, polish), 0.0).rgb; sky *= sky;
+    vec3 sky = mirror * mirror;
     float flow = texture(patternMap, uv * tiles * vec2(0.37, 1.0) - vec2(time * drift, 0.0)).g;
 #endif
     vec4 inlay = texture(patternMap, uv * tiles);

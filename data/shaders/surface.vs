@@ -7,7 +7,7 @@ in vec4 vertexColor;              // r pattern, g edge light, b constant light, 
 uniform vec4 _GlowPoints[8];      // unused slots lie at 9999
 uniform float _GlowCachedStartDistSqr;
 uniform float _GlowBgDistanceMultiplier;
-out vec3 normal; out vec3 toEye; out vec2 uv; out vec4 edge; out vec4 paint; out vec4 haze; out float glow;
+out vec3 normal; out vec3 toEye; out vec2 uv; out vec4 edge; out vec4 paint; out vec4 haze; out float glow; out vec3 mirror;
 void main() {
     vec3 away = (place * vec4(vertexPosition, 1.0)).xyz, world = away + eye;
     toEye = -away; normal = mat3(place) * vertexNormal;
@@ -16,5 +16,9 @@ void main() {
     for (int i = 0; i < 8; i++) { vec3 p = world - _GlowPoints[i].xyz; near += 1.0 / (1.0 + dot(p, p) * 0.006); }
     glow = 1.0 / (1.0 + max(dot(away, away) - _GlowCachedStartDistSqr, 0.0) * _GlowBgDistanceMultiplier) + near * 1.1;
     haze = hazeAt(away, world.y);
+#ifndef CHEAP
+    vec3 n = normalize(normal);
+    mirror = texture(softSky, mix(n, reflect(normalize(away), n), paint.a)).rgb;   // so soft that the corners are enough
+#endif
     gl_Position = toPicture * vec4(away, 1.0);
 }
