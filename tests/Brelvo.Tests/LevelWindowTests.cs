@@ -42,6 +42,7 @@ public class LevelWindowTests : PlayedLevel
         var tabs = Scenes.Current.Children.SelectMany(Below).OfType<TabStrip>().Single(t => t.IsActive);
         Press(Key.E);
         Assert.Equal(1, tabs.Index);
+        Focus.Set(ButtonOf("pause.leave"));
         Press(Key.Escape);
         PlayFor(1);
         Assert.Equal((true, false), (Gate.IsGameProcessPlaying, ButtonOf("pause.resume").IsUsable));
@@ -53,7 +54,7 @@ public class LevelWindowTests : PlayedLevel
         Frames(2);
         Assert.False(ButtonOf("pause.resume").IsUsable);
         GameEventsManager.DisablePermanentPause();
-        Assert.True(ButtonOf("pause.resume").IsUsable);
+        Assert.True(ButtonOf("pause.resume") is { IsUsable: true, IsFocused: true });
         Assert.Empty(Errors);
     }
 

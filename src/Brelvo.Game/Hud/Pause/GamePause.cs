@@ -68,6 +68,7 @@ public sealed class GamePause : Component
     {
         Sounds.Play("Pause game");
         _pauseWindow.SetActive(true);
+        _page.LastFocus = null; // each pause begins at the way back
         _pauseWindow.OpenFirst();
         _page.UpdateState();
         _isPausing = true;
