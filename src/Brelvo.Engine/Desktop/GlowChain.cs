@@ -56,7 +56,6 @@ sealed class GlowChain
         final.Set("upsideDown", isTexture ? 1f : 0); // what is drawn into textures begins at their top, as in all others
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         Run(painter, final, _picture!, _light, camera.Target);
-        GraphicsCard.Begin(); // while the interface gets ready
     }
 
     static Vector3 Direction(string name) { var v = ShaderValues.Global.GetVector(name); return new(v.X, v.Y, v.Z); }

@@ -17,9 +17,6 @@ sealed class WorldPainter
     /// <summary>What an overlay shows lies in the nearest twentieth of the depth, before every wall.</summary>
     const float OverlayDepth = 0.05f;
 
-    /// <summary>After so many things the card may begin to draw.</summary>
-    const int Batch = 8;
-
     static readonly Mesh WholePicture = MeshBuilder.Card();
 
     readonly DrawList _world = new(), _held = new();
@@ -129,7 +126,6 @@ sealed class WorldPainter
         {
             ref readonly var call = ref list[i];
             if (call.Material.Queue < Material.Transparent != solid) continue;
-            if (i % Batch == Batch - 1) GraphicsCard.Begin();
             var by = call.Places != null ? PlacedBy.Places : call.Bones != null ? PlacedBy.Bones : PlacedBy.One;
             if (call.Material != last || by != lastBy)
             {
