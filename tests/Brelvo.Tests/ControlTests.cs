@@ -84,6 +84,17 @@ public class ControlTests : UiRig
     }
 
     [Fact]
+    public void Enter_on_the_tabs_goes_into_what_they_show()
+    {
+        TabStrip tabs = new("a", "b");
+        Button shown = new();
+        Show(new Column { Place = Anchor.TopLeft, Children = { tabs, shown } });
+        Focus.Set(tabs);
+        Focus.Submit();
+        Assert.Equal(shown, Focus.Current);
+    }
+
+    [Fact]
     public void A_text_field_takes_what_it_may_where_its_caret_is()
     {
         string sent = "";

@@ -39,6 +39,9 @@ public sealed class TabStrip : Choice, IShortcuts
 
     protected override int Count => _labels.Length;
 
+    /// <summary>Enter goes on into what the tab shows.</summary>
+    public override void Submit() => Focus.Move(Vector2.UnitY);
+
     public override bool Step(Vector2 direction)
     {
         if (direction.X == 0) return false;
