@@ -35,7 +35,7 @@ sealed class Measure : Component
         Say("menu to level", clock.Elapsed.TotalSeconds, 2, "s");
 
         SaveSettingsValues.CONTROL_TYPE = 2; // he stands until somebody steers
-        yield return Wait.RealSeconds(12); // the flight over the course is over
+        yield return Wait.RealSeconds(12); // until the compiler and the driver are done with what is new
         yield return Draw();
         double full = FrameTimes.Under(.5);
         Say("frame, median", full, 16, "ms");

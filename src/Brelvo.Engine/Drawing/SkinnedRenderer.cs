@@ -6,10 +6,10 @@ namespace Brelvo.Engine.Drawing;
 public sealed class SkinnedRenderer : Renderer
 {
     Vector4[] _rows = [];
+    Mesh? _mesh;
 
-    public Mesh? Mesh { get; set; }
     /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build.</summary>
-    public Func<Mesh?>? MeshSource { get; init; }
+    public required Func<Mesh?> MeshSource { get; init; }
     public Material? Material { get; set; }
     public required SceneObject[] Bones { get; init; }
     /// <summary>For each bone, the way from the mesh as it was modelled into the bone's own space.</summary>
@@ -17,8 +17,8 @@ public sealed class SkinnedRenderer : Renderer
 
     protected internal override void Show(in View view, DrawList list)
     {
-        Mesh ??= MeshSource?.Invoke();
-        if (Mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
+        _mesh ??= MeshSource();
+        if (_mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
         if (_rows.Length == 0) _rows = new Vector4[Bones.Length * 3];
         for (int i = 0; i < Bones.Length; i++)
         {
@@ -28,6 +28,6 @@ public sealed class SkinnedRenderer : Renderer
             _rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
         }
         float distance = Vector3.Distance(Object.Position, view.Eye);
-        foreach (var part in Mesh.Parts) list.Add(Mesh, part, Material, Object.World, _rows, distance);
+        foreach (var part in _mesh.Parts) list.Add(_mesh, part, Material, Object.World, _rows, distance);
     }
 }

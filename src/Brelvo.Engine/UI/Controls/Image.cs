@@ -9,8 +9,6 @@ public class Image : Widget
     public Texture? Picture { get; set { field = value; Relayout(); } }
     /// <summary>Multiplies the picture's colours.</summary>
     public Tone Tint { get; set; } = Color.White;
-    /// <summary>A piece of the picture in its pixels; nothing shows all of it.</summary>
-    public Rect? Part { get; set; }
     /// <summary>For pictures on a rounded plate; at its head only the upper corners are round.</summary>
     public float Radius { get; set; }
     public bool RoundsBelow { get; set; } = true;
@@ -18,13 +16,12 @@ public class Image : Widget
     public float Fill { get; set; } = 1;
     public Anchor FillFrom { get; set; } = Anchor.Left;
 
-    protected override Vector2 MeasureContent(Vector2 offered) => Picture == null ? default : Part?.Size ?? new(Picture.Width, Picture.Height);
+    protected override Vector2 MeasureContent(Vector2 offered) => Picture == null ? default : new(Picture.Width, Picture.Height);
 
     protected override void Paint(Painter painter)
     {
         if (Picture == null || Fill <= 0) return;
-        var whole = Part ?? new(0, 0, Picture.Width, Picture.Height);
-        painter.Picture(Picture, Cut(new(default, Size)), Tint, Cut(whole), Radius, RoundsBelow);
+        painter.Picture(Picture, Cut(new(default, Size)), Tint, Cut(new(0, 0, Picture.Width, Picture.Height)), Radius, RoundsBelow);
     }
 
     Rect Cut(Rect box)

@@ -27,8 +27,6 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     /// <summary>Keeps the ring of a focused control at the edge from being cut.</summary>
     public Edges Padding { get; set => Change(ref field, value); } = 6;
 
-    public bool ShowsBar { get; set; } = true;
-
     /// <summary>How long the whole content is.</summary>
     public float Length { get; private set; }
     public float Offset => _offset;
@@ -61,7 +59,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     public void OnBeginDrag(PointerEvent pointer)
     {
         (_isHeld, _speed) = (true, 0);
-        _holdsBar = pointer.Kind == PointerKind.Mouse && ShowsBar && Across(pointer.On(this)) > Across(Size) - 3 * Theme.Size.Scrollbar;
+        _holdsBar = pointer.Kind == PointerKind.Mouse && Across(pointer.On(this)) > Across(Size) - 3 * Theme.Size.Scrollbar;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -112,7 +110,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
 
     protected override void PaintOver(Painter painter)
     {
-        if (!ShowsBar || MostOffset <= 0) return;
+        if (MostOffset <= 0) return;
         float thick = Theme.Size.Scrollbar, length = Window - 2 * thick, thumb = MathF.Max(length * Window / Length, 24);
         float at = thick + (length - thumb) * _offset / MostOffset;
         painter.Box(Bar(thick, length), Theme.Part.ScrollTrack, thick / 2);

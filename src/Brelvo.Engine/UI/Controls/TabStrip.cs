@@ -23,9 +23,6 @@ public sealed class TabStrip : Choice, IShortcuts
     /// <summary>The strip of a page's larger parts: larger text, closer to the screen's edge.</summary>
     public bool IsMain { get; set => Change(ref field, value); }
 
-    /// <summary>A thin line along the whole strip, where it heads a panel.</summary>
-    public bool HasLine { get; set; }
-
     /// <summary>Something waits behind this tab: a number, 0 for a dot, -1 for nothing.</summary>
     public void Mark(int tab, int count)
     {
@@ -84,7 +81,6 @@ public sealed class TabStrip : Choice, IShortcuts
         float way = _lineX < 0 ? 1 : 1 - MathF.Exp(-Time.Clock.RealDelta * 4 / Theme.Motion.Fast);
         _lineX = float.Lerp(_lineX, chosen.X, way);
         _lineWidth = float.Lerp(_lineWidth, chosen.Width, way);
-        if (HasLine) painter.Box(new(0, Size.Y - Theme.Stroke.Hair, Size.X, Theme.Stroke.Hair), Theme.Line.Soft);
         var line = new Rect(_lineX, Size.Y - Theme.Stroke.SelectedBar, _lineWidth, Theme.Stroke.SelectedBar);
         painter.Shine(line, Theme.Accent.Base.Fade(Theme.Shadow.GlowAlpha), 1, Theme.Shadow.Glow);
         painter.Box(line, Theme.Accent.Base, 1);
