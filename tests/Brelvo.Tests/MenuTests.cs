@@ -55,6 +55,7 @@ public class MenuTests : OpenMenu
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
     [InlineData(1, "Bhop Tutorial", "Stepping Stars", false)] // left before its first gate
     [InlineData(3, "Surf Easy 2", "Lantern Bay", false)]
+    [InlineData(3, "Tutorial Hard", "Lantern Bay", false)]
     [InlineData(3, "Surf Easy 1 unfinished", "Cloud Cradle", true)]
     public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue)
     {

@@ -53,6 +53,8 @@ sealed class NextRun : Column
         static bool IsUnfinished(LevelInformation level) => SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName);
         if ((IsUnfinished(last) ? last : levels.FirstOrDefault(IsUnfinished)) is { } unfinished) return (unfinished, true);
         static bool IsLeft(LevelInformation? level) => level != null && LevelsHandler.GetLevelState(level) == LevelState.NotCompleted;
-        return (new[] { last, last.NextLevelInformation }.Concat(levels).FirstOrDefault(IsLeft) ?? last, false);
+        // A look at a hard level leads nobody off his way.
+        LevelInformation?[] ahead = last.Mode == LevelMode.Simple ? [last, last.NextLevelInformation] : [];
+        return (ahead.Concat(levels).FirstOrDefault(IsLeft) ?? last, false);
     }
 }
