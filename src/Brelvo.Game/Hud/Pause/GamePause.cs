@@ -103,7 +103,7 @@ public sealed class GamePause : Component
     public void RestartGame()
     {
         Sounds.Play("Restart game");
-        GameEventsManager.TryAgain(); // counts as a loss, so it comes first
+        GameEventsManager.TryAgain(); // counts as a loss, which the restart then clears
         GameEventsManager.RestartLevel();
         ResumeGame();
     }
