@@ -1,6 +1,6 @@
 using Brelvo.Engine.Animation;
-using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
 

@@ -1,5 +1,5 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
 

@@ -1,7 +1,6 @@
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Rooms;

@@ -1,5 +1,5 @@
 using Brelvo.Game.Items;
-using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
 

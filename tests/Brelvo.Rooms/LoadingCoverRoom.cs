@@ -1,5 +1,5 @@
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
 

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
 

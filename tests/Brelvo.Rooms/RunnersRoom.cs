@@ -2,9 +2,8 @@ using System.Collections;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Rooms;
 

@@ -1,6 +1,5 @@
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

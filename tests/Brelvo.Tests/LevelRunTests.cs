@@ -5,6 +5,7 @@ using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

@@ -4,6 +4,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

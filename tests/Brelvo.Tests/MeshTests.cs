@@ -1,5 +1,5 @@
-using Brelvo.Game.Level.Meshes;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Tests;
 

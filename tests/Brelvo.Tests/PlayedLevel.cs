@@ -4,6 +4,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

@@ -3,10 +3,10 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Level.Stages.Records;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

@@ -2,11 +2,11 @@ using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Hazards;
-using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 

@@ -1,8 +1,8 @@
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.App;
 

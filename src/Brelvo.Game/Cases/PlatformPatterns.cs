@@ -1,5 +1,4 @@
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Cases;
 

@@ -1,5 +1,4 @@
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Cases;
 

@@ -1,8 +1,8 @@
 using Brelvo.Engine.UI.Fonts;
-using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hud;
 

@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level;
 

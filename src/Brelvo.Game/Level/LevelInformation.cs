@@ -1,4 +1,5 @@
 using Brelvo.Game.Rewards;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level;
 

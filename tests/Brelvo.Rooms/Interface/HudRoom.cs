@@ -2,8 +2,8 @@ using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 

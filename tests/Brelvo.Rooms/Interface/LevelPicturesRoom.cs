@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 

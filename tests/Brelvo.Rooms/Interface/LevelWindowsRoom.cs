@@ -1,9 +1,9 @@
 using System.Collections;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Services;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 

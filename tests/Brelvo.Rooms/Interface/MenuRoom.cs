@@ -1,7 +1,7 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 

@@ -1,4 +1,4 @@
-using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 

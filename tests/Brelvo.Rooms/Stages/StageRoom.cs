@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Stages;
 

@@ -3,8 +3,8 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
 using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Rooms.Stages;

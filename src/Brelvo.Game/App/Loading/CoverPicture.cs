@@ -1,6 +1,5 @@
-using Brelvo.Game.Level.Look;
 using System.Collections;
-using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.App.Loading;
 

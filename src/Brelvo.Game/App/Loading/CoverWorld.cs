@@ -1,6 +1,5 @@
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.App.Loading;
 

@@ -1,5 +1,5 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.App.Loading;
 

@@ -1,7 +1,5 @@
-using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Items;
-using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.App.Widgets;
 

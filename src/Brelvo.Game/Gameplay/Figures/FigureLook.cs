@@ -1,5 +1,5 @@
 using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Figures;
 

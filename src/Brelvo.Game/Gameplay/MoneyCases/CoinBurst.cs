@@ -1,4 +1,4 @@
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.MoneyCases;
 

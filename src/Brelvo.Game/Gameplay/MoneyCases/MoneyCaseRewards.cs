@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Gameplay.MoneyCases;
 
 /// <summary>What a case is worth at the end of the run.</summary>

@@ -1,6 +1,6 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Level.Stages.Records;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 

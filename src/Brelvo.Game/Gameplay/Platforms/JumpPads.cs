@@ -1,5 +1,5 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages.Records;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 

@@ -1,5 +1,5 @@
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Gameplay.Rocks;
 

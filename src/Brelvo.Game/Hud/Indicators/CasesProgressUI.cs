@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hud.Indicators;
 

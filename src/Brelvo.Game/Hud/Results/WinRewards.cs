@@ -4,6 +4,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hud.Results;
 

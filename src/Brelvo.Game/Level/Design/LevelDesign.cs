@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Level.Design;
 
 /// <summary>Anything that a designer wrote.</summary>

@@ -1,7 +1,7 @@
 using Brelvo.Game.Gameplay.Platforms;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,9 +1,9 @@
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Tutorials;
-using Brelvo.Game.Level.Look;
-using Brelvo.Game.Level.Meshes;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 

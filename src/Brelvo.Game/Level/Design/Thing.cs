@@ -1,6 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Design;
 

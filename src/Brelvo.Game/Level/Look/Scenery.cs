@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Level.Look;
 
 /// <summary>Sky and light, for every scene that shows a stage.</summary>

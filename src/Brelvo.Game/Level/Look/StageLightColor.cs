@@ -1,4 +1,5 @@
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Look;
 

@@ -1,9 +1,7 @@
 using Brelvo.Game.Cases;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
-
-/// <summary>The kind of a platform, and of a pattern that fits it.</summary>
-public enum PlatformType { None, Surf, Bhop }
 
 /// <summary>A piece to ride or to land on.</summary>
 public class Platform : StageBuildObject

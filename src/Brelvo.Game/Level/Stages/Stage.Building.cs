@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Stages.Records;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
 

@@ -1,7 +1,7 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.Secrets;
-using Brelvo.Game.Level.Look;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
 

@@ -1,8 +1,8 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
 

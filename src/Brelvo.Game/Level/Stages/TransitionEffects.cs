@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Level.Stages;
 
 /// <summary>The gate to the next stage. It shines in that stage's colour, and the run's time stands in its dark middle.</summary>

@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu.Pages;
 

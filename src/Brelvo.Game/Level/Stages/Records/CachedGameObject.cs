@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay.Platforms;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages.Records;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Level.Stages.Records;
 
 /// <summary>A gate to the next stage.</summary>

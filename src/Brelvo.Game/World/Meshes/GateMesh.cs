@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>The gate to the next stage: broken polished shards, held in a ring by their light, standing across the z axis.</summary>
 public static class GateMesh

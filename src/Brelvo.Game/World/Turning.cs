@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>Turns its object evenly for ever, to be looked at. What can be touched is moved by the physics instead.</summary>
 public sealed class Turning : Component

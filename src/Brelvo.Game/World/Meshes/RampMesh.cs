@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>A point of a ramp's ridge line. Roll leans the ramp to the left there, in radians.</summary>
 public readonly record struct RidgePoint(Vector3 Position, float Roll = 0);

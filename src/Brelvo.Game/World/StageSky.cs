@@ -1,4 +1,6 @@
-namespace Brelvo.Game.Level.Look;
+using Brelvo.Game.Level.Look;
+
+namespace Brelvo.Game.World;
 
 /// <summary>
 /// The black sun over the sea of cloud, in the colours of the stage that glows now. It stands in the same place everywhere:

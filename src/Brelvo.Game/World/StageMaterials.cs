@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>
 /// The shared materials of everything in a stage. A material with a colour of its own keeps it; the others glow in the

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>All colours of one stage. The accent belongs to the interface, the glow to the things one rides, the rest to the sky behind them.</summary>
 public sealed record StagePalette(LevelColors Color, Color Accent, Color AccentBright, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>
 /// What all shaders of a stage share: its glow colour, how the glow fades with distance, and the eight light points nearest

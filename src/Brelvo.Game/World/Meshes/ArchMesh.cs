@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>What is left of a stone arch over the way, standing across the z axis, for the shader "object".</summary>
 public static class ArchMesh

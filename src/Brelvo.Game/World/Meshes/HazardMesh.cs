@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>Everything deadly is bone white with black bands: it reads before light and before dark, in every stage. For the shader "object".</summary>
 public static class HazardMesh

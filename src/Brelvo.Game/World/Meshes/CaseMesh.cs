@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>Money cases in three ranks, told apart by outline first (no ring, one ring, rings and crown), by metal second. For the shader "object".</summary>
 public static class CaseMesh

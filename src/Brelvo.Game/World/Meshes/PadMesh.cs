@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>What a pad does to whoever lands on it; it shows in the marks on its top.</summary>
 public enum PadMark { None, Up, Ahead }

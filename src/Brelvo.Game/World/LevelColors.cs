@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level;
+namespace Brelvo.Game.World;
 
 /// <summary>The colour of a stage, a platform or a gate. None never replaces a set colour.</summary>
 public enum LevelColors

@@ -1,6 +1,6 @@
-using Brelvo.Game.Level.Meshes;
+using Brelvo.Game.World.Meshes;
 
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>Branches that are only looked at, to hang under the objects that do something.</summary>
 public static class StageThings

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Meshes;
+namespace Brelvo.Game.World.Meshes;
 
 /// <summary>Raw stone: drifting rocks, and the broken undersides of everything that was cut from them.</summary>
 public static class RockMesh

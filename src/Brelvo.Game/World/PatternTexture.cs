@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Level.Look;
+namespace Brelvo.Game.World;
 
 /// <summary>
 /// Pattern textures, drawn by the program itself. Red holds the distance to the inlay line, not the line
