@@ -1,8 +1,8 @@
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
-using Brelvo.Game.App;
 using Brelvo.Game.Player.Look;
+using Brelvo.Game.Setup;
 
 try
 {

@@ -1,5 +1,6 @@
 using Brelvo.Bench;
 using Brelvo.Engine.Desktop;
+using Brelvo.Game.Setup;
 
 // Its own save, so that every run measures the same.
 var folder = Directory.CreateTempSubdirectory("brelvo-bench").FullName;

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Tutorials;

@@ -1,4 +1,5 @@
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Setup;
 
 namespace Brelvo.Tests;
 

@@ -1,9 +1,9 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Menu.Selection;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.World;
 

@@ -1,8 +1,8 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Tests;
 

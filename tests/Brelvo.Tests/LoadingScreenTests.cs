@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -77,7 +77,7 @@ public class MenuTests : OpenMenu
         LevelInformation Redesigned(int number, int update) => new()
         {
             LevelNumber = number, LevelName = $"{number}", UpdateLevelId = update, BestDeveloperTimeResult = 50,
-            MenuLevelReward = new() { Rewards = { new() { RewardId = $"best {number}", RewardWay = Game.Rewards.MenuLevelRewardInformation.RewardValue.RewardAchievementWay.BestDeveloperResult } } },
+            MenuLevelReward = new() { Rewards = { new() { RewardId = $"best {number}", RewardWay = Game.Level.Goals.MenuLevelRewardInformation.RewardValue.RewardAchievementWay.BestDeveloperResult } } },
         };
         LevelsHandler.Instance!.Object.DestroyNow();
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [Redesigned(1, 7), Redesigned(2, 8), Redesigned(3, 9), .. Game.Level.Design.LevelCatalogue.All.Levels] } } });

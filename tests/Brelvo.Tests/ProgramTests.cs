@@ -1,7 +1,9 @@
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Setup;
 
 namespace Brelvo.Tests;
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Setup;
 
 namespace Brelvo.Tests;
 

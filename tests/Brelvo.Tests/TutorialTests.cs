@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Pause;

@@ -1,3 +1,4 @@
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -1,11 +1,11 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Gameplay.Tricks;
 using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Level.Goals;
 
 namespace Brelvo.Game.Core;
 

@@ -1,8 +1,8 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.MiniGames;
-using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Core;
 

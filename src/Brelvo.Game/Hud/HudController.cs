@@ -1,3 +1,4 @@
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;

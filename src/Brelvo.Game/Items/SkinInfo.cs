@@ -1,5 +1,3 @@
-using Brelvo.Game.Multiplayer;
-
 namespace Brelvo.Game.Items;
 
 /// <summary>One item of the collection: a knife, gloves or hands. Designers write them in data/items.</summary>

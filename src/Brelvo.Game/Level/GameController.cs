@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Gameplay.Weapons;

@@ -2,7 +2,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player;
 using Brelvo.Game.Services;

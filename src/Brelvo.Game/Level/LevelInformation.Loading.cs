@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Level.Look;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;

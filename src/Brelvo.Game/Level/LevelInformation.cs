@@ -1,4 +1,4 @@
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level;

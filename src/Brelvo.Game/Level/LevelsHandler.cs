@@ -1,6 +1,5 @@
-using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level.Design;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Level;
 

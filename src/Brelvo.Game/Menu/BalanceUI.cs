@@ -1,3 +1,5 @@
+using Brelvo.Game.Items.Widgets;
+
 namespace Brelvo.Game.Menu;
 
 /// <summary>A balance that counts to its new value whenever the player can see it.</summary>

@@ -6,7 +6,6 @@ sealed class MenuAssets : IAssetSource
 {
     public void AddTo(AssetCatalogue catalogue)
     {
-        catalogue.AddScene(SceneNames.Menu, MenuScene.Build);
         catalogue.AddTemplate("Menu/Exit window", ExitWindowView.Build);
         catalogue.AddTemplate("Menu/Leaderboard window", LeaderboardWindowView.Build);
     }

@@ -4,7 +4,7 @@ using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Menu;
 

@@ -1,3 +1,4 @@
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
@@ -15,7 +16,7 @@ sealed class MenuPlace : Component
             Components = { new MenuPlace() },
             Children =
             {
-                Level.Look.Scenery.Build(),
+                Scenery.Build(),
                 new SceneObject("Camera")
                 {
                     LocalPosition = new(0, 9.5f, -25), LocalRotation = Compass.Look(new(.02f, -.1f, 1)),

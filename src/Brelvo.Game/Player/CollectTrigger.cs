@@ -1,8 +1,8 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player.Look;
 

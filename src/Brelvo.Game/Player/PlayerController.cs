@@ -1,7 +1,7 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Game.Player;

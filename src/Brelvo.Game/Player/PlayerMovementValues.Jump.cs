@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Brelvo.Game.MiniGames;
+using Brelvo.Game.Gameplay.Buffs;
 
 namespace Brelvo.Game.Player;
 

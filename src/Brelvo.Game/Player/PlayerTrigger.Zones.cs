@@ -1,5 +1,5 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hud.Tutorials;
 
 namespace Brelvo.Game.Player;
 

@@ -1,6 +1,8 @@
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+using Brelvo.Game.Level.Goals;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Rewards;
 

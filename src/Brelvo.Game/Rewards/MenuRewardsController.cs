@@ -1,4 +1,5 @@
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using Brelvo.Game.Level.Goals;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards;
 

@@ -1,4 +1,4 @@
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Rewards;
 

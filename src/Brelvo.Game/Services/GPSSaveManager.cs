@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brelvo.Game.Level;
-using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Services;
 

@@ -1,5 +1,3 @@
-using Brelvo.Game.Level.Look;
-
 namespace Brelvo.Game.World;
 
 /// <summary>

@@ -1,5 +1,6 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
 
 namespace Brelvo.Rooms.Interface;
 

@@ -1,3 +1,4 @@
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;

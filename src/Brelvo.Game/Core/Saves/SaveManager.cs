@@ -1,5 +1,3 @@
-using Brelvo.Game.Rewards;
-
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>

@@ -1,7 +1,7 @@
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Hud.Pause;
 

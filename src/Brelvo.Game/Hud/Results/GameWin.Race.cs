@@ -1,5 +1,5 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Level;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Hud.Results;

@@ -1,7 +1,7 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services;
 using Brelvo.Game.World;

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Level;
 using static Brelvo.Game.Hud.Tutorials.PausedTutorialSteps;
 

@@ -1,5 +1,5 @@
-using Brelvo.Game.Rewards;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using Brelvo.Game.Level.Goals;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Hud.Tutorials;
 

@@ -1,7 +1,6 @@
-using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Level.Stages;
-using Brelvo.Game.Rewards;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Level.Design;
 

@@ -1,6 +1,6 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
-using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;

@@ -1,5 +1,5 @@
 using Brelvo.Game.Level;
-using static Brelvo.Game.Rewards.MenuLevelRewardInformation.RewardValue;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Menu.Selection;
 

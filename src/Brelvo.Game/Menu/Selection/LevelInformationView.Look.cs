@@ -1,3 +1,5 @@
+using Brelvo.Game.Items.Widgets;
+
 namespace Brelvo.Game.Menu.Selection;
 
 public sealed partial class LevelInformationView

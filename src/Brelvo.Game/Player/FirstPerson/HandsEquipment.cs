@@ -1,5 +1,4 @@
 using Brelvo.Game.Items;
-using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Player.FirstPerson;
 

@@ -1,4 +1,4 @@
-using Brelvo.Game.MiniGames;
+using Brelvo.Game.Gameplay.Buffs;
 
 namespace Brelvo.Game.Player.States;
 

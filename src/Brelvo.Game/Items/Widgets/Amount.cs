@@ -1,0 +1,21 @@
+namespace Brelvo.Game.Items.Widgets;
+
+/// <summary>So much of a currency, with its icon: a balance, a price, a reward.</summary>
+public sealed class Amount : Row
+{
+    readonly Label _label = new() { Style = Theme.Type.Label };
+
+    public Amount(CurrencyType currency, double value = 0)
+    {
+        Gap = Theme.Space.X1;
+        var look = GameTheme.Of(currency);
+        Children.Add([new Icon(look.Icon) { Tone = look.Tone, IsSmall = true }, _label]);
+        Value = value;
+    }
+
+    /// <summary>Below a million every digit counts.</summary>
+    public double Value { get; set { field = value; _label.Text = value < 1e6 ? value.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2"); } }
+
+    /// <summary>More than the player has: it stays readable, and red says why nothing happens.</summary>
+    public bool IsTooMuch { set => _label.Tone = value ? Theme.Status.Danger : null; }
+}

@@ -1,0 +1,43 @@
+namespace Brelvo.Game.Items.Widgets;
+
+public enum ItemFormat { Large, Medium, Small }
+
+/// <summary>
+/// The cell of everything that can be owned. Its rarity is told four ways at once: by colour, by the frame, by the glow and
+/// by the number of lit segments.
+/// </summary>
+public sealed partial class ItemFrame : Control, IPointerClick
+{
+    readonly Label _name = new() { Style = Theme.Type.CaptionStrong, MostLines = 1 };
+    readonly Label _count = new() { Style = Theme.Type.CaptionStrong, Margin = new(7, 0) };
+
+    public ItemFrame()
+    {
+        Children.Add([_name, _count]);
+        Format = ItemFormat.Large;
+    }
+
+    public ItemFormat Format { get; set { field = value; (Width, Height) = (SizeOf(value).X, SizeOf(value).Y); } }
+
+    /// <summary>Nothing for a free place.</summary>
+    public SkinItemRarity? Rarity { get; set; }
+    public Texture? Picture { get; set; }
+
+    /// <summary>The item's name as it is shown; small cells have no room for it.</summary>
+    public string ItemName { set => _name.Text = value; }
+
+    /// <summary>How many copies; one is not told.</summary>
+    public int Count { get; set { field = value; _count.Write($"X{value}"); Relayout(); } }
+
+    public bool IsFavourite { get; set; }
+    public bool IsEquipped { get; set; }
+    /// <summary>There, but not for the player now.</summary>
+    public bool IsUnavailable { get; set; }
+    /// <summary>Not found yet: only its rarity is told.</summary>
+    public bool IsSecret { get; set; }
+
+    public Action? OnClick { get; set; }
+
+    public override void Submit() { if (IsUsable) OnClick?.Invoke(); }
+    public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Submit(); }
+}

@@ -1,4 +1,0 @@
-namespace Brelvo.Game.Rewards;
-
-/// <summary>What a reward grants.</summary>
-public enum RewardType { Currency, Item, Case, Likes, Pattern, Recipe }

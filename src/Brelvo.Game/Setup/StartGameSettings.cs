@@ -1,0 +1,48 @@
+using Brelvo.Game.Services;
+using static Brelvo.Game.App.Settings.SettingsSetup;
+
+namespace Brelvo.Game.Setup;
+
+/// <summary>Puts the stored settings into force when the program starts. The very first time it chooses them after the computer.</summary>
+public sealed class StartGameSettings : Component
+{
+    bool _firstLanguageInitialized;
+
+    public void InitializeSettings()
+    {
+        if (SaveManager.IS_SAVED) SetLanguage(SaveSettingsValues.CURRENT_LANGUAGE_ID);
+        else ChooseFirstSettings();
+        SettingChanges.Enforce();
+    }
+
+    /// <summary>A web portal tells its language once, perhaps late. What the player chose before stays.</summary>
+    public void FirstLanguageInitialize(string langID)
+    {
+        if (_firstLanguageInitialized) return;
+        langID = langID.ToLowerInvariant();
+        DebugLog.Write("langID: " + langID);
+        YandexWebGL.OnLanguageInitialized.Remove(FirstLanguageInitialize);
+        if (SaveManager.IS_SAVED && Clock.Utc >= DebugParameters.FixModerationDateEnd) return;
+        _firstLanguageInitialized = true;
+        SetLanguage(langID.Contains("ru") ? LocalizationManager.Russian : LocalizationManager.English);
+    }
+
+    void ChooseFirstSettings()
+    {
+        ChooseFirstLanguage();
+        // Later starts keep what the player chose.
+        SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Computer.RefreshRate) : SettingChanges.FramesLimitStep;
+        DevicePower.Current.ChooseForStart();
+    }
+
+    void ChooseFirstLanguage()
+    {
+        switch (DebugParameters.GetCurrentAppMarket())
+        {
+            case DebugParameters.AppsMarket.Yandex when YandexWebGL.LanguageID == "": Listen(YandexWebGL.OnLanguageInitialized, FirstLanguageInitialize); break;
+            case DebugParameters.AppsMarket.Yandex: FirstLanguageInitialize(YandexWebGL.LanguageID); break;
+            case DebugParameters.AppsMarket.CrazyGames: break;
+            default: SetLanguage(Computer.Language == "ru" ? LocalizationManager.Russian : LocalizationManager.English); break;
+        }
+    }
+}
