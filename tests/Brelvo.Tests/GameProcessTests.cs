@@ -1,6 +1,5 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Tests;

@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Multiplayer;
 
-namespace Brelvo.Game.Multiplayer;
+namespace Brelvo.Game.Core;
 
 /// <summary>What happens between the players of a race.</summary>
 public static class MultiplayerEventsManager

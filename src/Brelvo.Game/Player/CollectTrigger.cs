@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player.Look;
 
 namespace Brelvo.Game.Player;

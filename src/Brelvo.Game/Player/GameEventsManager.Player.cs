@@ -1,4 +1,3 @@
-using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Items;
 using Brelvo.Game.Player;
 
@@ -43,6 +42,4 @@ public static partial class GameEventsManager
     public static void UpdateEquippedItems(List<SkinInfo> items) => OnUpdateEquippedItems.Raise(items);
     public static readonly GameEvent<SkinInfo> OnChangedEquipWeapon = new();
     public static void ChangeEquipWeapon(SkinInfo item) => OnChangedEquipWeapon.Raise(item);
-    public static readonly GameEvent<ParallaxObject> OnParallaxObjectHit = new();
-    public static void ParallaxObjectHit(ParallaxObject rock) => OnParallaxObjectHit.Raise(rock);
 }

@@ -6,8 +6,8 @@ using Brelvo.Game.Multiplayer;
 namespace Brelvo.Game.Core;
 
 /// <summary>
-/// Everything that happens while the player is in play. Listeners rely on the order in which a raiser tells its events:
-/// before, main, after.
+/// Everything that happens while the player is in play; each feature keeps its own part of it. Listeners rely on the order in
+/// which a raiser tells its events: before, main, after.
 /// </summary>
 public static partial class GameEventsManager
 {

@@ -1,25 +1,8 @@
 namespace Brelvo.Game.Core;
 
-/// <summary>The intro, the display and what its buttons do.</summary>
+/// <summary>Checkpoints and mega buffs.</summary>
 public static partial class GameEventsManager
 {
-    // Intro, HUD and tutorials
-    public static readonly GameEvent OnStartIntro = new();
-    public static void StartIntro() => OnStartIntro.Raise();
-    public static readonly GameEvent OnCompleteIntro = new();
-    public static void CompleteIntro() => OnCompleteIntro.Raise();
-    public static readonly GameEvent OnCompleteIntroBlending = new();
-    public static void CompleteIntroBlending() => OnCompleteIntroBlending.Raise();
-    public static readonly GameEvent OnSkipIntro = new();
-    public static void SkipIntro() => OnSkipIntro.Raise();
-    public static readonly GameEvent OnHideHud = new();
-    public static void HideHud() => OnHideHud.Raise();
-    public static readonly GameEvent OnShowHud = new();
-    public static void ShowHUD() => OnShowHud.Raise();
-    public static readonly GameEvent OnUpdateTutorial = new();
-    public static void UpdateTutorial() => OnUpdateTutorial.Raise();
-
-    // Checkpoints and mega buffs
     public static readonly GameEvent OnCreatedCheckpoint = new();
     public static void CreateCheckpoint() => OnCreatedCheckpoint.Raise();
     public static readonly GameEvent OnRemovedCheckpoint = new();
