@@ -41,10 +41,7 @@ public sealed class AssetCatalogue
     static AssetCatalogue Collect()
     {
         var all = new AssetCatalogue();
-        var engine = typeof(AssetCatalogue).Assembly.GetName().Name;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetReferencedAssemblies().Any(r => r.Name == engine)))
-            foreach (var type in assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IAssetSource)) && t.IsClass))
-                ((IAssetSource)Activator.CreateInstance(type)!).AddTo(all);
+        foreach (var source in Roles.All<IAssetSource>()) source.AddTo(all);
         return all;
     }
 }

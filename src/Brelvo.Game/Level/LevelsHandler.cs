@@ -30,6 +30,7 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     {
         Object.KeepAcrossScenes();
         Listen(SaveManager.OnDatabaseLoaded, InitializeCache);
+        Listen(SaveDataController.OnProgressSaved, MarkDataDirty);
     }
 
     void InitializeCache()
@@ -78,7 +79,7 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     public int GetAllCompletedRewardsByAchievementWay(RewardValue.RewardAchievementWay way) => Rewards(AllLevelsInfo, way).Count(r => r.IsRewardCompleted());
     public int GetAllCompletedSuperSecretRewards() => Rewards(AllLevelsInfo, RewardValue.RewardAchievementWay.Secret).Count(r => r.SuperSecret && r.IsRewardCompleted());
 
-    /// <summary>After every save: the player may have reached more.</summary>
+    /// <summary>The player may have reached more.</summary>
     public void MarkDataDirty() => _progressDirty = true;
 
     void EnsureProgressCaches()

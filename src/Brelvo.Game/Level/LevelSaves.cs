@@ -1,0 +1,10 @@
+namespace Brelvo.Game.Level;
+
+sealed class LevelSaves : ISaveTriggers
+{
+    public void AddTo(SaveDataController saves)
+    {
+        saves.Listen(GameEventsManager.OnLevelComplete, saves.SaveAll);
+        saves.Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveDataController.SaveMainGameplay);
+    }
+}

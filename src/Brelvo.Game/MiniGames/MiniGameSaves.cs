@@ -1,0 +1,13 @@
+namespace Brelvo.Game.MiniGames;
+
+sealed class MiniGameSaves : ISaveTriggers
+{
+    public void AddTo(SaveDataController saves)
+    {
+        saves.Listen(MenuEventsManager.OnExchange, _ => saves.SaveAll());
+        saves.Listen(MenuEventsManager.OnAscent, saves.SaveAll);
+        saves.Listen(MenuEventsManager.OnStopStonks, _ => saves.SaveAll());
+        saves.Listen(DepositHandler.OnOpenDeposit, saves.SaveAll);
+        saves.Listen(LaboratoryController.OnCollectionUpgraded, saves.SaveAll);
+    }
+}
