@@ -1,7 +1,8 @@
+using Brelvo.Game.Level;
+using Brelvo.Game.Player;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
-using Brelvo.Rooms.Movement;
 
 namespace Brelvo.Rooms;
 
@@ -25,7 +26,7 @@ public sealed class KnifeRoom : Room
         {
             Components = { new MeshRenderer { Mesh = PadMesh.Build(13, 15, 0), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(13, 1, 15), Center = new(0, -.5f, 0) } },
         });
-        scene.Add(new SceneObject("Hands") { Components = { new PlayerKeys(), new Start { Rig = rig, Item = item, Action = choice.ElementAtOrDefault(1) ?? "" } } });
+        scene.Add(new SceneObject("Hands") { Components = { new PlayerInput(), new Start { Rig = rig, Item = item, Action = choice.ElementAtOrDefault(1) ?? "" } } });
     }
 
     sealed class Start : Component
@@ -36,6 +37,7 @@ public sealed class KnifeRoom : Room
 
         protected override void OnStart()
         {
+            Play.IsFree = true;
             SaveManager.EQUIPED_SKIN_ID = Item;
             Rig.Animations.Initialize(null!); // nobody plays here
             Rig.Hands.SetDefaultItem();

@@ -7,8 +7,7 @@ using Brelvo.Game.Services;
 namespace Brelvo.Game.Hud;
 
 /// <summary>
-/// The display during play: shows each of its elements when its moment has come, and holds the pointer. What the player's
-/// keys and buttons do stands in the second part.
+/// The display during play: shows each of its elements when its moment has come, and holds the pointer.
 /// </summary>
 public sealed partial class HudController : MonoSingleton<HudController>
 {
@@ -65,9 +64,7 @@ public sealed partial class HudController : MonoSingleton<HudController>
     protected override void OnLateUpdate()
     {
         _onceControlMouseOrGamepad |= RotateCamera.IsMouseOrGamepadLook;
-        _canUseButtons = Gate is { IsGameProcessPlaying: true } or { IsPermanentPauseCanUseButtons: true };
         UpdateCursorState();
-        KeepShowingKnife();
         if (AdsManager.AdsOpened && Play.IsOn) PauseButtonClick();
     }
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hud;
 
@@ -27,9 +28,9 @@ sealed class TouchControls : Layer
                 Children =
                 {
                     Jump(),
-                    Small("knife", new(Anchor.BottomRight, -Theme.Space.X12 - Between, -Theme.Space.X12), hud => hud.Hit()),
-                    Small("eye", new(Anchor.BottomRight, -Theme.Space.X12, -Theme.Space.X12 - Between), hud => hud.ShowWeapon()),
-                    Small("pause", new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X12 + Theme.Space.X2), hud => hud.PauseButtonClick()),
+                    Small("knife", new(Anchor.BottomRight, -Theme.Space.X12 - Between, -Theme.Space.X12), () => Scenes.Find<PlayerInput>()?.Hit()),
+                    Small("eye", new(Anchor.BottomRight, -Theme.Space.X12, -Theme.Space.X12 - Between), () => Scenes.Find<PlayerInput>()?.ShowWeapon()),
+                    Small("pause", new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X12 + Theme.Space.X2), () => HudController.InstanceOrNone?.PauseButtonClick()),
                 },
             },
         ]);
@@ -40,8 +41,8 @@ sealed class TouchControls : Layer
         var force = new Ring { Width = JumpSize - 14, Height = JumpSize - 14, Thickness = 4, Tone = Theme.Accent.Bright, Place = Anchor.Center };
         Icon ready = Mark(Theme.Text.Primary), fast = Mark(Theme.Status.Warning);
         var hold = new HoldButton();
-        hold.OnPressed.Add(_ => HudController.InstanceOrNone?.Jump());
-        hold.OnReleased.Add(_ => HudController.InstanceOrNone?.JumpCanceled());
+        hold.OnPressed.Add(_ => Scenes.Find<PlayerInput>()?.Jump());
+        hold.OnReleased.Add(_ => Scenes.Find<PlayerInput>()?.JumpCanceled());
         var jump = new Ring
         {
             Width = JumpSize, Height = JumpSize, Thickness = 5, CatchesPointer = true, Place = new(Anchor.BottomRight, -Theme.Space.X12, -Theme.Space.X12),
@@ -55,6 +56,6 @@ sealed class TouchControls : Layer
         static Icon Mark(Tone tone) => new("jump") { Width = Theme.Size.Field, Height = Theme.Size.Field, Tone = tone, Place = Anchor.Center };
     }
 
-    static Button Small(string icon, Place place, Action<HudController> act) =>
-        new() { Icon = icon, Format = ButtonFormat.Large, Place = place, TakesFocus = false, OnClick = () => { if (HudController.InstanceOrNone is { } hud) act(hud); } };
+    static Button Small(string icon, Place place, Action act) =>
+        new() { Icon = icon, Format = ButtonFormat.Large, Place = place, TakesFocus = false, OnClick = act };
 }

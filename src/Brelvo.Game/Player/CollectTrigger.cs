@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Buffs;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player.Look;
@@ -51,7 +50,7 @@ public sealed class CollectTrigger : Component
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnChangedEquipWeapon, InitializeHitColliderSize);
-        Listen(HudController.OnHit, DestroyNearestCollectableObject);
+        Listen(PlayerInput.OnHit, DestroyNearestCollectableObject);
         Listen(GameEventsManager.OnLose, TellCanHit);
         Listen(GameEventsManager.OnRestart, TellCanHit);
         Listen(GameEventsManager.OnMoneyCaseDestroy, RemoveFromCollectables);

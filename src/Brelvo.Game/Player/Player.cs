@@ -21,6 +21,7 @@ public sealed class Player : Component, IPlayer
     public required PlayerStatistic playerStatistic { get; init; }
     public required PlayerAnimationsController playerAnimationsController { get; init; }
     public required HandsEquipment handsEquipment { get; init; }
+    public required PlayerInput input { get; init; }
 
     public readonly GameEvent OnWallCollision = new(), OnEnabled = new();
     /// <summary>With whether it was a fast jump.</summary>
@@ -31,12 +32,8 @@ public sealed class Player : Component, IPlayer
     /// <summary>Each state writes its own when it is entered.</summary>
     public PlayerStateID stateID;
 
-    readonly BrelvoInputActions _input = new();
     PlayerState? _savedCheckpointState;
     bool _isLevelInitialized, _startSpeedInitialized, _transitionTouched;
-
-    /// <summary>Where the keys or the stick point: right and forward.</summary>
-    internal Vector2 Move => _input.Player.Move.Value;
 
     public void Initialize()
     {
@@ -79,7 +76,6 @@ public sealed class Player : Component, IPlayer
 
     public void Disable() => Enabled = false;
 
-    protected override void OnEnable() => _input.Player.Move.Enable(Life);
     protected override void OnDisable() => _playerController.motor.Enabled = false;
 
     public void TeleportToSpawn(Vector3 point, Quaternion localRotation)

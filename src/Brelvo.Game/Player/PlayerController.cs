@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Buffs;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player.Look;
 
@@ -56,8 +55,8 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
         Listen(GameEventsManager.OnStartPolygonRunChallenge, () => { ResetMovementElements(); ResetLastPosition(); ResetGravity(); ResetMovement(); });
         Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);
         Listen(GameEventsManager.OnLoadSavedStateFromCheckpoint, LoadStateCheckpoint);
-        Listen(HudController.OnJumpStarted, JumpStarted);
-        Listen(HudController.OnJumpCanceled, CancelJump);
+        Listen(PlayerInput.OnJumpStarted, JumpStarted);
+        Listen(PlayerInput.OnJumpCanceled, CancelJump);
 
         ResetLastPosition();
         _isInitialized = true;

@@ -17,7 +17,7 @@ public static class PlayerTemplate
         var controller = new PlayerController { motor = motor, camera = look };
         var trigger = new PlayerTrigger();
         var reach = new CollectTrigger { Eyes = look };
-        var (rig, statistic) = (new FirstPersonRig(), new PlayerStatistic());
+        var (rig, statistic, input) = (new FirstPersonRig(), new PlayerStatistic(), new PlayerInput());
         var shake = new CameraShake { Camera = camera };
         var feet = Part("Feet", new(0, -motor.Height / 2, 0));
         var jumps = new PlayerEffectsSpawner { _jumpEffect = new("Effects/Jump", feet), _fastJumpEffect = new("Effects/Fast jump", feet) };
@@ -27,12 +27,12 @@ public static class PlayerTemplate
         var player = new Player
         {
             _playerController = controller, playerTrigger = trigger, camera = look, _playerRotation = rotation,
-            _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = rig.Animations, handsEquipment = rig.Hands,
+            _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = rig.Animations, handsEquipment = rig.Hands, input = input,
         };
         return new SceneObject("Player")
         {
             Tag = Player.Tag, Layer = Layers.Player,
-            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, player, statistic, rotation, jumps },
+            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, input, player, statistic, rotation, jumps },
             Children =
             {
                 // Felt a little before the body touches.

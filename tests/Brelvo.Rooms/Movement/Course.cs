@@ -37,7 +37,6 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
     {
         Play.IsFree = true;
         SaveSettingsValues.CONTROL_TYPE = (int)ControlType.Default;
-        Object.Add(new PlayerKeys());
         Object.Add(_player);
         Player.Initialize();
         BuildStage();

@@ -1,6 +1,5 @@
 using Brelvo.Engine.Animation;
 using Brelvo.Game.Gameplay.Rocks;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Items;
 using Effect = Brelvo.Game.Player.FirstPerson.ItemEffect.ItemEffectType;
 
@@ -38,8 +37,8 @@ public sealed partial class PlayerAnimationsController : Component
         Listen(GameEventsManager.OnCompleteIntroBlending, RebindAnimator);
         Listen(GameEventsManager.OnRestart, RebindAnimator);
         Listen(GameEventsManager.OnDestroyCollectable, AnimateHit);
-        Listen(HudController.OnShow, Show);
-        Listen(HudController.OnHit, PlayHit);
+        Listen(PlayerInput.OnShow, Show);
+        Listen(PlayerInput.OnHit, PlayHit);
         Listen(ViewItem3DUI.OnShow, Show);
         Listen(InventoryKnives.OnEquip, SetDefaultWeapon);
         Listen(SaveManager.OnDatabaseLoaded, SetDefaultWeapon);

@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Buffs;
-using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Player.States;
@@ -92,8 +91,8 @@ public abstract partial class PlayerState : ISavedState
     {
         var type = PlayerControlSettingsManager.GetCurrentControlType();
         if (type == ControlType.Default) return null;
-        var move = _player.Move;
-        if (type == ControlType.Joystick) move += HudController.InstanceOrNone?.ReadJoystick() ?? default;
+        var move = _player.input.Move;
+        if (type == ControlType.Joystick) move += PlayerInput.Joystick?.Invoke() ?? default;
         return move.Length() is var length && length > .00001f ? move / length : default(Vector2);
     }
 

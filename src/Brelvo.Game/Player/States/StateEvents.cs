@@ -1,5 +1,3 @@
-using Brelvo.Game.Hud;
-
 namespace Brelvo.Game.Player.States;
 
 /// <summary>
@@ -23,7 +21,7 @@ sealed class StateEvents(Player player)
         // The rest only reaches states that name the kind among their transitions.
         var trigger = player.playerTrigger;
         On(PlayerStateID.WallSurfing, player.OnWallCollision, state => state.WallCollision());
-        On(PlayerStateID.JumpingState, HudController.OnJump, state => state.Jump());
+        On(PlayerStateID.JumpingState, PlayerInput.OnJump, state => state.Jump());
 
         On(PlayerStateID.SurfingState, trigger.OnPlatformCollisionEnter, state => state.PlatformCollision());
         On(PlayerStateID.SurfingState, trigger.OnPlatformCollisionStay, state => state.PlatformCollision());
