@@ -3,7 +3,7 @@ using Brelvo.Game.Level;
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>An invisible zone on a stage that a lesson waits for.</summary>
-public sealed class SpecialTrigger : Component
+public sealed class SpecialTrigger : Component, IZone
 {
     public string TriggerName { get; init; } = "";
     /// <summary>Where a lesson puts the player to repeat it.</summary>
@@ -15,6 +15,12 @@ public sealed class SpecialTrigger : Component
     public readonly GameEvent OnActivate = new();
 
     protected override void OnStart() { if (TriggerName == "") Log.Error($"Trigger name is empty ({this})"); }
+
+    public void Enter()
+    {
+        OnActivate.Raise();
+        GameEventsManager.SpecialTriggerEnter(this);
+    }
 
     public bool CanActivate() => StageLosesForActivate == 0 || LevelController.Instance!.GetGameData().GetStageLoses() >= StageLosesForActivate;
 }

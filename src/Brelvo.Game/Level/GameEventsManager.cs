@@ -1,7 +1,5 @@
 using System.Globalization;
-using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
-using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Core;
 
@@ -22,7 +20,7 @@ public static partial class GameEventsManager
     public static readonly GameEvent OnLevelComplete = new(), OnAfterLevelCompleted = new();
     public static void LevelComplete()
     {
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"MultiplayerLevelBestTime.Instance.RemainingTime: {MultiplayerLevelBestTime.Instance?.RemainingTime}"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"MultiplayerLevelBestTime.Instance.RemainingTime: {Play.Race?.RemainingTime}"));
         if (!CanComplete()) return;
         OnLevelComplete.Raise();
         OnAfterLevelCompleted.Raise();
@@ -34,7 +32,7 @@ public static partial class GameEventsManager
     // A won level is not won again, except that a race's end takes its result once more.
     static bool CanComplete()
     {
-        if (!GameWin._isWinState || MultiplayerController.Race != null && MultiplayerLevelBestTime.Instance?.RemainingTime <= 0) return true;
+        if (!Play.IsOver || Play.Race?.RemainingTime <= 0) return true;
         Log.Error("GameWin._isWinState == true ---- OnLevelComplete?.Invoke() cant be called!");
         return false;
     }

@@ -1,5 +1,3 @@
-using Brelvo.Game.Hud.Results;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Level;
@@ -76,7 +74,7 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     /// <summary>Works the answer out anew.</summary>
     public void UpdateState()
     {
-        _isPlaying = _stops == 0 && GameController.IsGameScene && !GameWin._isWinState && !Play.IsLoading && IsConnected && Play.IsLevelReady;
+        _isPlaying = _stops == 0 && GameController.IsGameScene && !Play.IsOver && !Play.IsLoading && IsConnected && Play.IsLevelReady;
         _onceWasPlaying |= _isPlaying;
         PauseWithoutFocus();
     }
@@ -103,12 +101,12 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     void Restart()
     {
         _stops &= ~(Stop.Win | Stop.LivesOver);
-        GameWin._isWinState = false;
+        Play.IsOver = false;
         UpdateState();
     }
 
     // Only a race needs the others.
-    static bool IsConnected => MultiplayerController.Race is not { IsConnected: false };
+    static bool IsConnected => Play.Race is not { IsConnected: false };
 
     bool Has(Stop stop) => (_stops & stop) != 0;
 

@@ -2,7 +2,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player;
 using Brelvo.Game.Services;
 
@@ -184,7 +183,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
     // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
     void WriteMultiplayerWin()
     {
-        if (MultiplayerController.Race is not { EnoughPlayersToComplete: true }) return;
+        if (Play.Race is not { EnoughPlayersToComplete: true }) return;
         string name = _currentLevelGameData.GetLevelInformation().LevelName;
         if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
         if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);

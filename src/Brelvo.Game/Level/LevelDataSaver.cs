@@ -1,5 +1,3 @@
-using Brelvo.Game.Multiplayer;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>Writes what a run has reached into the game's memory. The save controller stores it.</summary>
@@ -31,7 +29,7 @@ static class LevelDataSaver
         bool isHard = CountsAsHard(level);
         AddOnce(isHard ? SaveManager.COMPLETED_HARDMOD_LEVELS : SaveManager.COMPLETED_LEVELS, level.LevelNumber);
         KeepLowest(isHard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS, level.LevelNumber, time);
-        if (MultiplayerController.Race != null)
+        if (Play.Race != null)
             KeepLowest(SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY, level.LevelNumber, time);
         if (level.UpdateLevelId != 0) AddOnce(SaveManager.UPDATED_LEVELS_RESET, level.UpdateLevelId);
         if (!SaveManager.SCORE_COMPLETED_LEVELS.TryGetValue(level.LevelName, out int best) || best < run.GetScore())

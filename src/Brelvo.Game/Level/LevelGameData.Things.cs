@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Secrets;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level;
@@ -9,21 +8,14 @@ namespace Brelvo.Game.Level;
 public sealed partial class LevelGameData
 {
     List<MoneyCase> _allSurfCoinCases = [];
-    List<LikesCase> _allLikesCases = [];
     readonly List<MoneyCase> _collectedSurfCoinCases = [];
-    readonly List<LikesCase> _collectedLikesCases = [];
     readonly List<SecretReward> _secretsOnLevel = [];
     int _hiddenBreakables, _hiddenBreakablesCollected;
     bool _hiddenBreakablesRewardCollected;
 
-    /// <summary>Likes collected in a race.</summary>
-    public int BonusLikesCount { get; set; }
-
     /// <summary>The list stays its owner's: cases that come later count too.</summary>
     public void SetSurfCoinCases(List<MoneyCase> cases) => _allSurfCoinCases = cases;
-    public void SetLikeCases(List<LikesCase> cases) => _allLikesCases = cases;
     public void CollectSurfCoinCase(MoneyCase found) => _collectedSurfCoinCases.Add(found);
-    public void CollectLikeCase(LikesCase found) => _collectedLikesCases.Add(found);
     public void ResetCollectedCases() => _collectedSurfCoinCases.Clear();
 
     public int GetAllSurfCoinCases() => _allSurfCoinCases.Count;

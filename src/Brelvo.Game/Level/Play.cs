@@ -15,5 +15,9 @@ static class Play
     public static bool IsLevelReady => Level != null;
     /// <summary>The level that is run, once it stands.</summary>
     public static LevelController? Level => LevelController.InstanceOrNone is { LevelInitialized: true } level ? level : null;
+    /// <summary>The race against others; nothing for who runs alone.</summary>
+    public static IRace? Race { get; set; }
+    /// <summary>The run has ended; a second completion is refused.</summary>
+    public static bool IsOver { get; set; }
     public static LevelGameData? Run => LevelController.InstanceOrNone?.GetGameData();
 }

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level;
 
@@ -7,7 +8,7 @@ namespace Brelvo.Game.Player;
 /// Feels what the player touches, a little before his body does. It lists everything, tells what kind of platform comes,
 /// stays and goes, and sets off the zones he runs into.
 /// </summary>
-public sealed partial class PlayerTrigger : Component
+public sealed class PlayerTrigger : Component
 {
     public const string Platform = "Platform", BhopPlatform = "Bhop Platform", BhopPlatformMegaJump = "Bhop Platform Mega Jump",
         BhopAccelerationJumpPlatform = "Bhop Acceleration Jump Platform", ExtraSpeedPlatform = "Extra speed platform",
@@ -83,7 +84,14 @@ public sealed partial class PlayerTrigger : Component
         Raise(other, Touch.Enter);
         if (tag == Antigravitystart) OnAntigravityEnable.Raise();
         else if (tag == Antigravityend) OnAntigravityDisable.Raise();
-        else EnterZone(tag, other.Object);
+        else if (tag is SpecialTrigger or UpgradeTrigger or ZoneInfo or Teleporter) EnterZone(other.Object);
+    }
+
+    static void EnterZone(SceneObject thing)
+    {
+        if (thing.Get<IZone>() is not { } zone) return;
+        DebugLog.Write($"{thing.Tag} activated: {thing.Name}");
+        zone.Enter();
     }
 
     protected override void OnTriggerStay(Collider other)

@@ -6,10 +6,21 @@ namespace Brelvo.Game.Services;
 /// <summary>The copy of the save in the cloud.</summary>
 public class GPSSaveManager : MonoSingleton<GPSSaveManager>
 {
-    /// <summary>The copy downloaded last.</summary>
-    public byte[]? CloudSaveData { get; internal set; }
+    public byte[]? CloudSaveData { get => SaveManager.CloudSaveData; internal set => SaveManager.CloudSaveData = value; }
 
-    protected override void Init() => Object.KeepAcrossScenes();
+    protected override void Init()
+    {
+        Object.KeepAcrossScenes();
+        SaveManager.WhenLoaded(this, CheckCloudSave);
+    }
+
+    // A player who was never signed in may have a save in the cloud.
+    void CheckCloudSave()
+    {
+        if (SaveManager.GPG_IS_SIGNED) return;
+        if (GPGManager.IsAuthenticated()) LoadFromCloud();
+        else Listen(GPGManager.OnGPGSigned, LoadFromCloud);
+    }
 
     public void LoadFromCloud()
     {

@@ -30,16 +30,22 @@ public sealed class GlobalShaderValues : MonoSingleton<GlobalShaderValues>
     {
         Object.KeepAcrossScenes();
         SaveManager.WhenLoaded(this, Initialize);
+        Listen(SettingsSetup.OnUpdateGlow, FollowSettings);
         Listen(SceneLoader.OnLoadingSceneComplete, UpdateLightPoints);
         Listen(SceneLoader.OnLoadingSceneComplete, UpdateShaderValues);
     }
 
     public void Initialize()
     {
-        (_glowBgStartMultiplier, _glowBgDistanceMultiplier) = (SaveSettingsValues.GLOW_OFF_START, SaveSettingsValues.GLOW_OFF_MULTIPLIER);
         _isInitialized = true;
-        UpdateShaderValues();
+        FollowSettings();
         UpdateLightPoints();
+    }
+
+    void FollowSettings()
+    {
+        SetGlowOffStart(SaveSettingsValues.GLOW_OFF_START);
+        SetGlowOffMultiplier(SaveSettingsValues.GLOW_OFF_MULTIPLIER);
     }
 
     public void UpdateShaderValues()

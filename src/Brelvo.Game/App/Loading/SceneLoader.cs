@@ -1,14 +1,13 @@
 using System.Collections;
-using Brelvo.Game.Level;
-using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.App.Loading;
 
 /// <summary>
 /// The one way to another scene. It takes one request at a time, leaves a race's session first, waits until the new scene
-/// and what belongs to it are there, and tells everybody how far it is. A scene that fails leads back to the menu.
+/// and what belongs to it are there, and tells everybody how far it is. A scene that fails leads back to the menu. How levels
+/// and races are asked for stands with them.
 /// </summary>
-public sealed class SceneLoader : MonoSingleton<SceneLoader>
+public sealed partial class SceneLoader : MonoSingleton<SceneLoader>
 {
     const float TimeOut = 120, Pause = 0.5f, LongestAssetWait = 5;
 
@@ -19,10 +18,11 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
     public static readonly GameEvent OnLoadedBaseScene = new();
     public static readonly GameEvent OnLoadingSceneComplete = new();
     public static readonly GameEvent OnUILoadingSceneDisabled = new();
-    public static readonly GameEvent OnLoadSimpleLevel = new(), OnLoadHardLevel = new(), OnLoadEndlessLevel = new(), OnLoadMenu = new();
-    public static readonly GameEvent<LevelInformation> OnLevelStart = new();
+    public static readonly GameEvent OnLoadMenu = new();
     /// <summary>The scene of this name can't be played. Unless it was the menu, the menu comes next.</summary>
     public static readonly GameEvent<string> OnSceneFailed = new();
+    /// <summary>The session of a race is closed.</summary>
+    public static readonly GameEvent OnSessionLeft = new();
 
     /// <summary>True from the program's start until its first scene may be asked for, and then during every load.</summary>
     public bool IsLoadingScene { get; set; }
@@ -42,38 +42,11 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         Listen(LoadAssetsController.OnStartSceneAssetFailed, asset => { if (Scenes.Current.Name == SceneNames.Gameplay) Fail(SceneNames.Gameplay, $"{asset.Address} is missing."); });
     }
 
-    /// <summary>During a load this starts no second one, but the running one will find this level.</summary>
-    public void LoadLevel(LevelInformation levelInformation, bool isContinue, bool sceneLoad)
-    {
-        if (_loadStarted && !IsLoadingScene) return;
-        CustomLoading = !sceneLoad;
-        SceneStates.isGameContinue = isContinue;
-        SaveManager.PLAY_LEVEL_NAME = levelInformation.LevelName;
-        Sounds.Play("Start game");
-        if (levelInformation.Mode != LevelMode.Endless) SaveManager.IS_ENABLED_HARDMOD = levelInformation.Mode == LevelMode.Hard;
-        (levelInformation.Mode switch
-        {
-            LevelMode.Simple => OnLoadSimpleLevel,
-            LevelMode.Hard => OnLoadHardLevel,
-            _ => OnLoadEndlessLevel,
-        }).Raise();
-        OnLevelStart.Raise(levelInformation);
-        StartLoadScene(SceneNames.Gameplay, sceneLoad);
-    }
-
     public void LoadMenu()
     {
         if (_loadStarted) return;
         StartLoadScene(SceneNames.Menu, true);
         OnLoadMenu.Raise();
-    }
-
-    /// <summary>Starts a race: the session stays open while the level loads.</summary>
-    public void LoadSceneMultiplayerWithoutShutdown(INetworkRunner networkRunner, LevelInformation levelInformation)
-    {
-        _networkRunner = networkRunner;
-        MultiplayerController.Instance?.EnabledMultiplayer = true;
-        LoadLevel(levelInformation, false, true);
     }
 
     /// <summary>Remembers the session to leave later. With none, the one remembered is left now.</summary>
@@ -107,7 +80,7 @@ public sealed class SceneLoader : MonoSingleton<SceneLoader>
         _networkRunner = null;
         try { await runner.Shutdown(); }
         catch (Exception error) { Log.Error($"The session did not close properly: {error}"); }
-        MultiplayerController.Instance?.EnabledMultiplayer = false;
+        Tell(OnSessionLeft.Raise);
     }
 
     IEnumerator LoadSceneAsync(string sceneName, bool sceneLoad)

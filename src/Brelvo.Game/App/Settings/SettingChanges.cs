@@ -1,5 +1,3 @@
-using Brelvo.Game.World;
-
 namespace Brelvo.Game.App.Settings;
 
 /// <summary>What the player's changes do, on every screen that has settings: the value is kept, and who lives by it is told.</summary>
@@ -17,8 +15,7 @@ public static class SettingChanges
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
         MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
         Canvases.InterfaceSize = SaveSettingsValues.INTERFACE_SIZE;
-        GlobalShaderValues.InstanceOrNone?.SetGlowOffStart(SaveSettingsValues.GLOW_OFF_START);
-        GlobalShaderValues.InstanceOrNone?.SetGlowOffMultiplier(SaveSettingsValues.GLOW_OFF_MULTIPLIER);
+        SettingsSetup.OnUpdateGlow.Raise();
         SettingsController.Instance?.UpdatePostProcessingVolume();
         PlayerControlSettingsManager.ApplyStoredControlType();
     }
@@ -62,14 +59,14 @@ public static class SettingChanges
     {
         PlaySliderSound();
         SaveSettingsValues.GLOW_OFF_START = value;
-        GlobalShaderValues.InstanceOrNone?.SetGlowOffStart(value);
+        SettingsSetup.OnUpdateGlow.Raise();
     }
 
     public static void ChangeGlowOffMultiplier(float value)
     {
         PlaySliderSound();
         SaveSettingsValues.GLOW_OFF_MULTIPLIER = value;
-        GlobalShaderValues.InstanceOrNone?.SetGlowOffMultiplier(value);
+        SettingsSetup.OnUpdateGlow.Raise();
     }
 
     public static void ChangeFOV(float value)

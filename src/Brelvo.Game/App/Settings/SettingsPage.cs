@@ -1,4 +1,3 @@
-using Brelvo.Game.Services;
 using static Brelvo.Game.App.Settings.SettingList;
 
 namespace Brelvo.Game.App.Settings;
@@ -41,7 +40,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.account", "user",
             [
                 Show(Notifications()), adverts, new Gap(),
-                new ListRow("settings.consent") { Icon = "advert", OnClick = OpenGDPRSettings },
+                new ListRow("settings.consent") { Icon = "advert", OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
             ]),
@@ -116,8 +115,6 @@ public sealed class SettingsPage : Page, IShortcuts
         _settings.Add(setting);
         return setting.Row;
     }
-
-    void OpenGDPRSettings() => Setup.Run(life => GDPRConsent.Instance?.ShowGDPRDialog(life) ?? Task.CompletedTask);
 
     void Read(string title, string text)
     {

@@ -1,36 +1,25 @@
 using Brelvo.Engine.Storage;
-using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The cloud's part: reading its copy, and writing one for it.</summary>
 public partial class SaveManager
 {
-    static bool _isCloudSaveChecked;
     static byte[]? _cloudBytes;
     static KeyValueStore? _cloudCopy;
+
+    /// <summary>The copy downloaded last.</summary>
+    public static byte[]? CloudSaveData { get; set; }
 
     /// <summary>The next store is also one for the cloud.</summary>
     public static bool NeedToSaveToCloud { get; set; }
 
-    /// <summary>Once in a run of the program: a player who was never signed in may have a save in the cloud.</summary>
-    static void CheckCloudSave()
-    {
-        if (_isCloudSaveChecked) return;
-        _isCloudSaveChecked = true;
-        if (GPG_IS_SIGNED || !GPSSaveManager.HasInstance) return;
-        var cloud = GPSSaveManager.Instance!;
-        if (GPGManager.IsAuthenticated()) cloud.LoadFromCloud();
-        else GPGManager.OnGPGSigned.Add(cloud.LoadFromCloud);
-    }
-
     /// <summary>The downloaded copy, or nothing and an error when there is none that can be read.</summary>
     static KeyValueStore? CloudCopy()
     {
-        var bytes = GPSSaveManager.Instance?.CloudSaveData;
-        if (_cloudCopy != null && bytes == _cloudBytes) return _cloudCopy;
-        _cloudBytes = bytes;
-        try { return _cloudCopy = ReadSave(bytes ?? throw new InvalidDataException("there is none.")); }
+        if (_cloudCopy != null && CloudSaveData == _cloudBytes) return _cloudCopy;
+        _cloudBytes = CloudSaveData;
+        try { return _cloudCopy = ReadSave(CloudSaveData ?? throw new InvalidDataException("there is none.")); }
         catch (Exception error)
         {
             Log.Error($"The cloud copy can't be read: {error.Message}");

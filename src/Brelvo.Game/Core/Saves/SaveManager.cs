@@ -44,14 +44,12 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     {
         if (IsLoaded)
         {
-            CheckCloudSave();
             DebugLog.Write("Database was loaded and call event");
             Announce();
             return;
         }
         OpenStore();
         LoadDataAfterContinueGame();
-        CheckCloudSave();
         Scenes.Lasting.Add(new SceneObject("Save at the end") { Components = { new SaveAtTheEnd() } });
     }
 

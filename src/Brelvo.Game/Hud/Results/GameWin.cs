@@ -8,7 +8,7 @@ namespace Brelvo.Game.Hud.Results;
 public sealed partial class GameWin : Component
 {
     /// <summary>The run has ended; a second completion is refused.</summary>
-    public static bool _isWinState;
+    public static bool _isWinState { get => Play.IsOver; set => Play.IsOver = value; }
 
     readonly WinPage _windowWin;
     readonly WinRewardsHandler _winRewards;
