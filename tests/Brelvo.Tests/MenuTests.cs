@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
@@ -21,13 +22,16 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
-    public void A_menu_that_can_not_be_built_says_so_instead_of_loading_for_ever()
+    public void A_step_that_fails_costs_neither_the_other_steps_nor_the_menu()
     {
-        string failed = "";
-        SceneLoader.OnSceneFailed.Add(scene => failed = scene);
-        MenuEventsManager.OnMenuStartLoading.Add(() => throw new InvalidDataException("no menu"));
+        var cover = new LoadingScreenUI();
+        Scenes.Lasting.Add(new SceneObject { Components = { cover } });
+        foreach (var step in new[] { MenuEventsManager.OnMenuStartLoading, MenuEventsManager.OnMenuLoaded }) step.Add(() => throw new InvalidDataException("broken"));
         Open();
-        Assert.Equal(SceneNames.Menu, failed);
+        Assert.Equal(2, Errors.Count(e => e.Contains("broken")));
+        Assert.Equal([Application.Version], SaveManager.VERSION_INITIALIZATIONS);
+        Assert.False(cover.Object.Children.OfType<LoadingCover>().Single().IsShown);
+        Assert.True(ButtonOf("Play").IsUsable);
     }
 
     [Fact]

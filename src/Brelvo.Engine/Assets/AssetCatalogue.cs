@@ -17,6 +17,7 @@ public interface IAssetSource
 public sealed class AssetCatalogue
 {
     readonly Dictionary<string, Func<CancellationToken, Task<Scene>>> _scenes = [];
+    readonly List<(string Scene, Func<SceneObject> Build)> _guests = [];
     readonly Dictionary<(Type, string), Delegate> _assets = [];
 
     /// <summary>What all features listed.</summary>
@@ -28,7 +29,22 @@ public sealed class AssetCatalogue
     public void AddScene(string name, Func<Scene> build) => AddScene(name, _ => Task.FromResult(build()));
 
     /// <summary>For a scene that reads or works out much first: what it awaits doesn't hold up the loading screen.</summary>
-    public void AddScene(string name, Func<CancellationToken, Task<Scene>> build) => _scenes.Add(name, build);
+    public void AddScene(string name, Func<CancellationToken, Task<Scene>> build) => _scenes.Add(name, async life =>
+    {
+        var scene = await build(life);
+        int place = 0;
+        foreach (var guest in _guests) if (guest.Scene == name) scene.Add(guest.Build()).SiblingIndex = place++;
+        return scene;
+    });
+
+    /// <summary>Hangs a branch into a scene of others. It wakes before all that the scene itself lists.</summary>
+    public void AddToScene(string name, Func<SceneObject> build) => _guests.Add((name, build));
+
+    /// <summary>The same for a manager on an object of its own.</summary>
+    public void AddToScene<T>(params ReadOnlySpan<string> names) where T : Component, new()
+    {
+        foreach (string name in names) AddToScene(name, () => new SceneObject(typeof(T).Name) { Components = { new T() } });
+    }
 
     /// <summary>A template gives a finished branch, a new one each time.</summary>
     public void AddTemplate(string address, Func<SceneObject> build) => Add(address, build);

@@ -1,8 +1,13 @@
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
+
 namespace Brelvo.Game.Level;
 
 /// <summary>What the player has reached in a level, read from the save each time.</summary>
 public partial class LevelsHandler
 {
+    /// <summary>Seconds that a level's best time becomes when the level was redesigned.</summary>
+    const float TimeAfterRedesign = 600;
+
     /// <summary>For developers every level counts as completed, but without results.</summary>
     static bool AllOpen => DebugParameters.GetAllLevelsOpenedInMenu();
 
@@ -38,6 +43,18 @@ public partial class LevelsHandler
     public static void SetNewTimeLevelCompletedInt(LevelInformation level, float newTime)
     {
         if (IsCompletedLevel(level)) BestTimes(level)[level.LevelNumber] = newTime;
+    }
+
+    /// <summary>Old times say nothing about a new design. Who had beaten the developer keeps the developer's time.</summary>
+    public void ResetTimesOfRedesignedLevels()
+    {
+        foreach (var level in AllLevelsInfo)
+        {
+            if (level.UpdateLevelId == 0 || !IsCompletedLevel(level) || SaveManager.UPDATED_LEVELS_RESET.Contains(level.UpdateLevelId)) continue;
+            SaveManager.UPDATED_LEVELS_RESET.Add(level.UpdateLevelId);
+            bool hadBest = level.MenuLevelReward?.Rewards.Find(r => r.RewardWay == RewardAchievementWay.BestDeveloperResult)?.IsRewardCompleted() == true;
+            SetNewTimeLevelCompletedInt(level, hadBest ? level.BestDeveloperTimeResult : TimeAfterRedesign);
+        }
     }
 
     public static float GetScoreLevelCompletedFloat(LevelInformation level) =>

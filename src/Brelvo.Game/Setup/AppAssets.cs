@@ -1,8 +1,6 @@
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Loading;
-using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Services;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Setup;
@@ -16,29 +14,23 @@ sealed class AppAssets : IAssetSource
         catalogue.AddScene(SceneNames.Exit, () => new Scene(SceneNames.Exit) { Children = { new SceneObject("Exit") { Components = { new ExitGameScene() } } } });
     }
 
-    /// <summary>What lives as long as the program is born here, each manager on its own object.</summary>
+    /// <summary>What lives as long as the program is born here, each manager on its own object. Features add their own.</summary>
     static Scene StartScene()
     {
         var settings = new StartGameSettings();
         var tutorial = new FirstOpenGameTutorial();
-        var adverts = new RewardedAdsController();
         return new(SceneNames.Start)
         {
             Children =
             {
                 Lasting(new LocalizationManager()),
                 Lasting(new RemoteConfigController()),
-                Lasting(new GPSSaveManager()),
                 Lasting(new LoadAssetsController()),
                 Lasting(new SceneLoader()),
                 Lasting(new LoadingScreenUI { _loadingTime = 2 }),
                 Lasting(new SceneFailedMessage()),
-                Lasting(new MultiplayerController()),
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
-                Lasting(new ApplicationFPS()),
-                Lasting(new GDPRConsent()),
-                new SceneObject("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts } } },
                 Lasting(new UiQualityElement()),
                 FPSShow.Build(),
                 new SceneObject("Start")

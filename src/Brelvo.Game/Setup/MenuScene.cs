@@ -9,7 +9,7 @@ using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Setup;
 
-/// <summary>All of the menu: the place behind it, its pages, and who looks after them.</summary>
+/// <summary>All of the menu: the place behind it, its pages, who looks after them, and the order in which they start. Features add what is theirs.</summary>
 sealed class MenuScene : IAssetSource
 {
     public void AddTo(AssetCatalogue catalogue) => catalogue.AddScene(SceneNames.Menu, Build);
@@ -25,25 +25,44 @@ sealed class MenuScene : IAssetSource
         canvas.Add(pages);
         canvas.Add(new TutorialHintWindow("goals"));
 
-        var (tutorial, quests, sounds) = (new FirstOpenGameTutorial(), new QuestManager(), new SoundPlayer());
-        var menu = new MenuController
+        var tutorial = new FirstOpenGameTutorial();
+        var start = new StartUp
         {
-            _eventSystem = canvas, _menuUIController = control, _settingsSetup = settings.Setup, _chooseLevelMode = levels.ChooseLevelMode,
-            _firstOpenGameTutorial = tutorial, _questManager = quests, _soundPlayer = sounds,
+            (QuestManager quests) => quests.Initialize(),
+            (GameProgressStats stats) => stats.UpdateStats(),
+            MenuEventsManager.StartLoading,
+            StartUp.Frame,
+            (PlatformPatterns patterns) => patterns.Initialize(),
+            settings.Setup.UpdateSettings,
+            StartUp.Frame,
+            MenuEventsManager.MenuLevelInstantiate, // the place behind the menu came with the scene
+            StartUp.Frame,
+            levels.ChooseLevelMode.Initialize,
+            control.Initialize,
+            StartUp.Frame,
+            tutorial.Initialize,
+            (MenuController menu) => menu.Load(),
+            StartUp.Frame,
+            () => { if (!SaveManager.VERSION_INITIALIZATIONS.Contains(Application.Version)) SaveManager.VERSION_INITIALIZATIONS.Add(Application.Version); },
+            (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
+            () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
+            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.Clear(),
         };
         return new(SceneNames.Menu)
         {
             Children =
             {
+                Alone(new SoundPlayer()),
                 new SceneObject("Menu")
                 {
                     Components =
                     {
-                        menu, new SaveManager(), new SaveDataController(), new SettingsController(), new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
+                        new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
+                        new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
                         loader, control, tutorial, new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
-                Alone(sounds), Alone(quests), Alone(new GameProgressStats()), Alone(new PlatformPatterns()), Alone(new UIOptimizator()),
+                Alone(new UIOptimizator()),
                 MenuPlace.Build(),
                 canvas,
             },

@@ -14,6 +14,15 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
     public BuffsInfo _buffsInfo;
     readonly List<MegaBuffType> _megaBuffs = [];
 
+    /// <summary>Research counts for the equipped items, or for others that the player has chosen for it.</summary>
+    public void Initialize()
+    {
+        var (knife, hands) = SaveManager.CUSTOM_EQUIPMENT_BUFF
+            ? (SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN)
+            : (SaveManager.EQUIPED_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_HANDS_BUFF_SKIN);
+        Initialize(InventoryHelper.GetSkinInfoByID(knife, SkinItemType.Knife), InventoryHelper.GetSkinInfoByID(hands, SkinItemType.Hands));
+    }
+
     /// <summary>Takes what was researched for the two items' collections. There is no research yet.</summary>
     public void Initialize(SkinInfo? knife, SkinInfo? hands) { }
 

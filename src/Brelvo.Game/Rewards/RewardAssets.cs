@@ -1,0 +1,9 @@
+namespace Brelvo.Game.Rewards;
+
+sealed class RewardAssets : IAssetSource
+{
+    public void AddTo(AssetCatalogue catalogue)
+    {
+        catalogue.AddToScene<GameProgressStats>(SceneNames.Menu, SceneNames.Gameplay);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brelvo.Game.Services;
+
+sealed class ServiceAssets : IAssetSource
+{
+    public void AddTo(AssetCatalogue catalogue)
+    {
+        catalogue.AddToScene<GPSSaveManager>(SceneNames.Start);
+        catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
+        catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
+        catalogue.AddToScene(SceneNames.Start, () =>
+        {
+            var adverts = new RewardedAdsController();
+            return new("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts } } };
+        });
+    }
+}
