@@ -244,6 +244,16 @@ public class LevelRunTests : PlayedLevel
     sealed class Race : MultiplayerController { public Race() => (EnabledMultiplayer, EnoughPlayersToComplete) = (true, true); }
 
     [Fact]
+    public void A_win_is_paid_whoever_fails_to_hear_of_it()
+    {
+        Play(Level(1));
+        long before = SaveManager.CURRENCY_LONG;
+        GameEventsManager.OnLevelComplete.Add(() => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(GameEventsManager.LevelComplete);
+        Assert.Equal(150, SaveManager.CURRENCY_LONG - before);
+    }
+
+    [Fact]
     public void A_level_that_cannot_be_built_leads_back_to_the_menu()
     {
         string failed = "";

@@ -22,8 +22,8 @@ public static partial class GameEventsManager
     {
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"MultiplayerLevelBestTime.Instance.RemainingTime: {Play.Race?.RemainingTime}"));
         if (!CanComplete()) return;
-        OnLevelComplete.Raise();
-        OnAfterLevelCompleted.Raise();
+        try { OnLevelComplete.Raise(); }
+        finally { OnAfterLevelCompleted.Raise(); } // a win is paid whoever fails to hear of it
     }
 
     public static readonly GameEvent OnForceLevelComplete = new();

@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
 using Brelvo.Game.Player;
-using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Level;
 
@@ -164,7 +163,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         run.CompleteLevel();
         SaveStageState();
         LevelDataSaver.SaveLevelCompleteData(run);
-        GPGManager.ReportLevelScore(run, run.GetLevelTimePassed());
+        GameEventsManager.LevelScoreWrote(run);
         GameEventsManager.LevelCompleteDataWrote();
         DebugLog.Write("Level completed end handle");
     }

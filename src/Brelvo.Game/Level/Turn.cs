@@ -1,8 +1,8 @@
 namespace Brelvo.Game.Level;
 
 /// <summary>
-/// Who hears an event of the run before the others. Everybody else comes after them, in the order in which they began to
-/// listen.
+/// Who hears an event of the run before or after the others. Everybody else comes in between, in the order in which they began
+/// to listen.
 /// </summary>
 static class Turn
 {
@@ -12,9 +12,15 @@ static class Turn
     /// <summary>At a portal: the next stage stands before anybody hears of the passage.</summary>
     public const int Navigator = -20;
 
-    /// <summary>The run writes its results, which the save controller then stores, and puts its state right for all others.</summary>
+    /// <summary>The run writes its results and puts its state right for all others.</summary>
     public const int Level = -10;
+
+    /// <summary>What was reached is stored, and what it pays is paid, before anybody hears of it who could fail.</summary>
+    public const int Keep = -8;
 
     /// <summary>At a loss: whoever needs the player as he was before he is stopped.</summary>
     public const int Witness = -5;
+
+    /// <summary>Who only looks on comes last.</summary>
+    public const int Service = 100;
 }

@@ -14,7 +14,7 @@ public sealed class AdsManager : MonoSingleton<AdsManager>
 
     protected override void Init() => Object.KeepAcrossScenes();
 
-    protected override void OnEnable() => Listen(MenuEventsManager.OnMenuLoaded, InitializeAds);
+    protected override void OnEnable() => this.Overhear(MenuEventsManager.OnMenuLoaded, InitializeAds);
 
     void InitializeAds()
     {

@@ -11,7 +11,7 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
     protected override void Init()
     {
         Object.KeepAcrossScenes();
-        SaveManager.WhenLoaded(this, CheckCloudSave);
+        this.Overhear(SaveManager.OnDatabaseLoaded, CheckCloudSave);
     }
 
     // A player who was never signed in may have a save in the cloud.

@@ -16,6 +16,12 @@ static class Leaderboard
 {
     const int Places = 12;
 
+    /// <summary>Hears of every run that is worth a place.</summary>
+    public sealed class Reporter : Component
+    {
+        protected override void OnEnable() => this.Overhear(GameEventsManager.OnLevelScoreWrote, run => GPGManager.ReportLevelScore(run, run.GetLevelTimePassed()));
+    }
+
     public static void Add(int levelNumber, long value, bool moreIsBetter)
     {
         if (!SaveManager.LEVEL_RUNS.TryGetValue(levelNumber, out var runs)) SaveManager.LEVEL_RUNS[levelNumber] = runs = new();

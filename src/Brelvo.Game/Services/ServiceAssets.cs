@@ -5,6 +5,7 @@ sealed class ServiceAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         catalogue.AddToScene<GPSSaveManager>(SceneNames.Start);
+        catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>

@@ -29,7 +29,7 @@ public sealed partial class GameWin : Component
     protected override void OnEnable()
     {
         _isWinState = _isBeforeLevelCompletedState = false;
-        Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin);
+        Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Keep);
         Listen(GameEventsManager.OnLevelDataInitialized, run => RememberRecord(run));
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
         Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); });
