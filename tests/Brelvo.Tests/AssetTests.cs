@@ -1,4 +1,3 @@
-using Brelvo.Engine.Sound;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;
@@ -54,26 +53,6 @@ public class AssetTests : Fresh
         Assert.Equal("Failed to instantiate Broken", Assert.Throws<InvalidOperationException>(() => Wait(broken)).Message);
         Wait(window).Object.DestroyNow();
         Assert.Equal(1, LoadAssetsController.CompletedStartSceneLoadAssetsPercent());
-    }
-
-    [Fact]
-    public void A_double_click_opens_one_window_with_one_sound_and_a_failure_is_tried_anew()
-    {
-        bool broken = true;
-        AssetCatalogue.All.AddTemplate("Shop", () => broken ? throw new InvalidDataException("no shop") : new Engine.UI.Windows.Window("menu.play"));
-        Live(new SoundPlayer());
-        int sounds = 0;
-        Sounds.Played.Add(_ => sounds++);
-        var shop = Live(new AddressableWindow { _windowTemplateReference = "Shop" });
-        Assert.Throws<InvalidOperationException>(() => Wait(shop.LoadWindow()));
-        broken = false;
-        var (first, second) = (shop.LoadWindow(), shop.LoadWindow());
-        Assert.Same(Wait(first), Wait(second));
-        Assert.Same(Wait(first), Wait(shop.LoadWindow()));
-        Assert.Equal(2, sounds);
-        shop.Object.DestroyNow();
-        Frames(1);
-        Assert.True(Wait(first).IsDestroyed);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
+using Brelvo.Engine.Sound;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Tests;
 
@@ -52,6 +54,24 @@ public class MenuTests : OpenMenu
         Seconds(2);
         Assert.Empty(Errors);
         Assert.True(Application.IsQuitting);
+    }
+
+    [Fact]
+    public void There_is_one_window_of_a_kind_and_the_topmost_closes_first()
+    {
+        Open();
+        int sounds = 0;
+        Sounds.Played.Add(_ => sounds++);
+        var exit = MenuWindowsLoader.Open<ExitWindowView>();
+        Assert.Same(exit, MenuWindowsLoader.Open<ExitWindowView>()); // a double click
+        Assert.Equal(1, sounds);
+        var best = MenuWindowsLoader.Open<LeaderboardWindowView>();
+        MenuWindowsLoader.Open<ExitWindowView>(); // it was there before the other one, and comes to the top
+        Press(Key.Escape);
+        Assert.Equal((false, true), (exit.IsActivated(), best.IsActivated()));
+        Press(Key.Escape);
+        Assert.False(best.IsActivated());
+        Assert.Equal("Play", Pages.CurrentName);
     }
 
     [Theory]

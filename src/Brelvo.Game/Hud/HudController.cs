@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;

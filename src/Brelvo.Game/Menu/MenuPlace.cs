@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 

@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;

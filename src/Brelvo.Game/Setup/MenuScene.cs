@@ -18,10 +18,9 @@ sealed class MenuScene : IAssetSource
     {
         var canvas = new Canvas { Name = "Menu canvas" };
         var pages = new WindowManager();
-        var loader = new MenuWindowsLoader { _menuCanvas = canvas };
-        var control = new MenuUIControl { _mainWindowManager = pages, _menuWindowsLoader = loader };
-        var (settings, levels) = (new SettingsPage(), new LevelsPage(LevelCatalogue.All.Levels, control.OpenLeaderboard));
-        pages.Children.Add([new HomePage(control.OpenExitWindow), levels, settings]);
+        var control = new MenuUIControl { _mainWindowManager = pages };
+        var (settings, levels) = (new SettingsPage(), new LevelsPage(LevelCatalogue.All.Levels));
+        pages.Children.Add([new HomePage(), levels, settings]); // the main tabs stand in this order
         canvas.Add(pages);
         canvas.Add(new TutorialHintWindow("goals"));
 
@@ -59,7 +58,7 @@ sealed class MenuScene : IAssetSource
                     {
                         new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
                         new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
-                        loader, control, tutorial, new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
+                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
                 Alone(new UIOptimizator()),

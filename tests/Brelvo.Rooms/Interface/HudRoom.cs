@@ -1,7 +1,6 @@
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Player;

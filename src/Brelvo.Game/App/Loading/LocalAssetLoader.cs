@@ -36,18 +36,6 @@ public sealed class LocalAssetLoader
         return Part<T>(made);
     }
 
-    /// <summary>
-    /// For what there is only one of, like a window: whoever asks gets the same object, as long as it lives. After a failure
-    /// the next one tries anew.
-    /// </summary>
-    /// <param name="first">Called when it has to be built.</param>
-    public async Task<T> LoadOnce<T>(string assetReference, SceneObject? parent, Action? first) where T : class
-    {
-        if (_instances.Find(i => i.Address == assetReference && (!i.Task.IsCompleted || i.Object != null)) is { } there) return Part<T>(await there.Task);
-        first?.Invoke();
-        return await LoadAssetAndInstantiate<T>(assetReference, parent, false);
-    }
-
     static T Part<T>(SceneObject made) where T : class =>
         made as T ?? made.Get<T>() ?? throw new NullReferenceException($"Component of type {typeof(T).Name} not found on instantiated object");
 

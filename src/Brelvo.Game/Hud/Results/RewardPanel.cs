@@ -1,5 +1,3 @@
-using Brelvo.Game.Items.Widgets;
-
 namespace Brelvo.Game.Hud.Results;
 
 /// <summary>One reason why a run pays what it pays.</summary>

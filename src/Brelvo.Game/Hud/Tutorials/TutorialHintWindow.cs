@@ -1,12 +1,10 @@
-using Brelvo.Game.Menu.Windows;
-
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>A page of help in a window over the menu. It opens by itself until it has been read.</summary>
 public sealed class TutorialHintWindow(string id) : Component
 {
     readonly TutorialHint _hint = TutorialHint.All.First(h => h.Id == id);
-    Window? _windowObject;
+    MenuWindow? _windowObject;
 
     protected override void OnEnable() => SaveManager.WhenLoaded(this, Initialize);
 
@@ -14,24 +12,15 @@ public sealed class TutorialHintWindow(string id) : Component
 
     public void OpenWindow()
     {
-        _windowObject ??= (Window)Object.Add(Build());
-        _windowObject.Open();
-        SoundPlayer.Instance?.PlayBtOpenWindow();
+        _windowObject ??= (MenuWindow)Object.Add(Build());
+        _windowObject.Activate();
     }
 
-    public void CloseWindow()
-    {
-        _windowObject?.Close();
-        SoundPlayer.Instance?.PlayBtExitWindow();
-    }
+    public void CloseWindow() => _windowObject?.Disable();
 
-    Window Build()
+    MenuWindow Build() => new(_hint.Title)
     {
-        var understood = new Button("tutorial.understood") { Kind = ButtonKind.Primary, OnClick = CloseWindow };
-        return new(_hint.Title)
-        {
-            ActiveSelf = false, OnBack = CloseWindow, Components = { new SimpleWindowGameObject { _buttonBack = understood } },
-            Content = { new TutorialHintGuide(_hint) }, Footer = { new Spacer(), understood },
-        };
-    }
+        Content = { new TutorialHintGuide(_hint) },
+        Footer = { new Spacer(), new Button("tutorial.understood") { Kind = ButtonKind.Primary, OnClick = CloseWindow } },
+    };
 }

@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -12,9 +13,9 @@ public sealed class HomePage : MenuPage
     readonly NextRun _next = new();
     readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
 
-    public HomePage(Action quit) : base(Panel, Panel, Top)
+    public HomePage() : base(Panel, Panel, Top)
     {
-        Scrim = null;
+        (Tab, Scrim) = ("menu.play", null);
         FirstFocus = _next.Button;
         Content.Add(new Column
         {
@@ -24,7 +25,7 @@ public sealed class HomePage : MenuPage
                 _next,
                 Row(new("menu.choose_level") { Icon = "flag", Content = { _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
                 Row(new("menu.settings") { Icon = "settings", OnClick = OpenSettings }),
-                Row(new("menu.quit") { Icon = "exit", OnClick = quit }),
+                Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
         });
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);

@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -24,12 +25,11 @@ public sealed class LevelsPage : MenuPage
     readonly TabStrip _tabs = new([.. Modes.Select(m => $"selection.{m.Name}")]);
     readonly Layer _counts = new() { Place = Anchor.Right };
     readonly List<ButtonLevelChooseGameMode> _buttons = [];
-    readonly MenuTutorial _tutorial = new();
     int _shown = -1;
 
-    public LevelsPage(IReadOnlyList<LevelInformation> levels, Action<LevelInformation> showBestRuns) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
+    public LevelsPage(IReadOnlyList<LevelInformation> levels) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
     {
-        var card = new LevelInformationController { OnShowLeaderboard = showBestRuns };
+        var card = new LevelInformationController();
         var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
         (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
         FirstFocus = _grid;
@@ -58,7 +58,7 @@ public sealed class LevelsPage : MenuPage
         var barred = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
         var bars = new LevelSelectButtonsWindow { _levelSelectButtonViews = barred };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, bars, _tutorial, new WhileActive(FollowStrip)]) Add(component);
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, bars, new WhileActive(FollowStrip)]) Add(component);
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
@@ -94,6 +94,6 @@ public sealed class LevelsPage : MenuPage
         int chosen = Array.FindIndex(Modes, m => m.Name == Strip.CurrentSection());
         if (chosen < 0 || chosen == _shown) return;
         _buttons[_shown = chosen].OpenWindow();
-        if (Modes[chosen].Levels == LevelMode.Hard) _tutorial.OpenHardmodFirstTimeCheck();
+        if (Modes[chosen].Levels == LevelMode.Hard && !SaveManager.HARDMOD_TUTORIAL_IS_COMPLETED) MenuWindowsLoader.Open<HardmodTutorialWindow>();
     }
 }

@@ -1,5 +1,6 @@
 using Brelvo.Game.Hud;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 
@@ -35,9 +36,6 @@ public class LevelInformationController : Panel
         (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Width.Value), Slide(Width.Value));
     }
 
-    /// <summary>The player asks for the best runs of this level.</summary>
-    public Action<LevelInformation>? OnShowLeaderboard { get; set; }
-
     public LevelState LevelState { get; set; }
     public LevelType Difficulty => _levelInformation.Difficulty;
     public LevelMode Mode => _levelInformation.Mode;
@@ -68,7 +66,7 @@ public class LevelInformationController : Panel
     }
 
     public void SetUpRank() => _levelRankInformationView.SetUpRank(_levelInformation);
-    public void ShowLevelLeaderboard() => OnShowLeaderboard?.Invoke(_levelInformation);
+    public void ShowLevelLeaderboard() => MenuWindowsLoader.Open<LeaderboardWindowView>().Initialize(_levelInformation);
 
     public void StartLevel() => Load(_levelInformation, isContinue: false);
     public void ContinueLevel() => Load(_levelInformation, isContinue: true);

@@ -1,5 +1,3 @@
-using Brelvo.Game.Items.Widgets;
-
 namespace Brelvo.Game.Menu.Selection;
 
 public sealed partial class LevelInformationView

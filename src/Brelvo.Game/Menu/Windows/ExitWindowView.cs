@@ -3,21 +3,10 @@ namespace Brelvo.Game.Menu.Windows;
 /// <summary>Asks before the game ends.</summary>
 public sealed class ExitWindowView : MenuWindow
 {
-    public static SceneObject Build()
+    public ExitWindowView() : base("menu.quit_title")
     {
-        var view = new ExitWindowView();
-        return new Window("menu.quit_title")
-        {
-            Components = { view },
-            OnBack = view.Disable,
-            Content = { new Label("menu.quit_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
-            Footer =
-            {
-                new Spacer(),
-                new Button("menu.quit_now") { OnClick = view.ExitGame },
-                new Button("menu.stay") { Kind = ButtonKind.Primary, OnClick = view.Disable },
-            },
-        };
+        Content.Add(new Label("menu.quit_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary });
+        Footer.Add([new Spacer(), new Button("menu.quit_now") { OnClick = ExitGame }, new Button("menu.stay") { Kind = ButtonKind.Primary, OnClick = Disable }]);
     }
 
     /// <summary>The loader outlives this window.</summary>

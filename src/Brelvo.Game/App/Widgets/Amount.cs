@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Items.Widgets;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>So much of a currency, with its icon: a balance, a price, a reward.</summary>
 public sealed class Amount : Row

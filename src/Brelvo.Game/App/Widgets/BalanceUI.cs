@@ -1,6 +1,4 @@
-using Brelvo.Game.Items.Widgets;
-
-namespace Brelvo.Game.Menu;
+namespace Brelvo.Game.App.Widgets;
 
 /// <summary>A balance that counts to its new value whenever the player can see it.</summary>
 public abstract class BalanceUI : CanvasGroupVisibilityChecker

@@ -1,0 +1,52 @@
+namespace Brelvo.Game.App.Widgets;
+
+/// <summary>A page of the menu: below the main tabs, with the player's balances and the way to the settings.</summary>
+public abstract class MenuPage : Page
+{
+    readonly string _tab;
+    readonly Row _bar;
+    TabStrip? _tabs;
+
+    /// <param name="tab">The page whose main tab is lit.</param>
+    /// <param name="top">Where its content begins.</param>
+    protected MenuPage(string name, string tab, float top) : base(top)
+    {
+        (Name, _tab) = (name, tab);
+        _bar = new Row
+        {
+            Gap = Theme.Page.Gutter, Width = Theme.Page.Columns(12), Place = Anchor.Top, Height = Theme.Size.TopBar,
+            Children =
+            {
+                new Spacer(),
+                BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }),
+                BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }),
+                new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
+            },
+        };
+        Add(new WhileActive(_ => ShowTabs()));
+        Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { _bar } });
+    }
+
+    /// <summary>The text of its main tab. A page without one is reached from others.</summary>
+    public string? Tab { get; protected init; }
+
+    // Which pages there are is known when the menu stands.
+    void ShowTabs()
+    {
+        if (_tabs != null) return;
+        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null).ToList();
+        _tabs = new([.. pages.Select(p => p.Tab!)]) { IsMain = true, Index = pages.FindIndex(p => p.Name == _tab), OnChange = i => Open(pages[i].Name) };
+        _bar.Add(_tabs).SetFirst();
+        if (pages.Count == 1) return;
+        _bar.Add(new KeyHint("", Key.E, Key.PadRightShoulder)).SiblingIndex = 1;
+        _bar.Add(new KeyHint("", Key.Q, Key.PadLeftShoulder)).SetFirst();
+    }
+
+    protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);
+    protected void OpenSettings() => Open("Settings");
+
+    sealed class TopBar : Layer
+    {
+        protected override void Paint(Painter painter) => painter.Box(new(0, Size.Y - Theme.Stroke.Hair, Size.X, Theme.Stroke.Hair), Theme.Line.Soft);
+    }
+}
