@@ -57,6 +57,19 @@ public class FirstPersonTests : Fresh
     }
 
     [Fact]
+    public void Whoever_wears_the_same_knife_has_it_in_a_material_of_his_own()
+    {
+        Begin();
+        var rival = new FirstPersonRig();
+        Scenes.Current.Add(rival.Object);
+        rival.Animations.Initialize(null!);
+        Frames(5);
+        Assert.NotSame(Blade(_rig), Blade(rival));
+
+        static Material Blade(FirstPersonRig rig) => rig.Animations.GetCurrentKnife().KnifeTransform!.All<MeshRenderer>().First().Material!;
+    }
+
+    [Fact]
     public void An_item_without_a_model_is_told_and_the_hand_keeps_its_knife()
     {
         Begin(2);

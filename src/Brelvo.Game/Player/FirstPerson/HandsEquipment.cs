@@ -6,6 +6,7 @@ namespace Brelvo.Game.Player.FirstPerson;
 public sealed class Hands
 {
     public required SkinInfo SkinInfo { get; init; }
+    public WornMaterials Materials => field ??= new(SkinInfo);
 }
 
 /// <summary>Dresses the first-person hands: one item for the bare hands, one for the gloves.</summary>
@@ -20,8 +21,7 @@ public sealed class HandsEquipment : Component
     public Hands[] _allEquipment { get; init; } = [];
 
     int _currentSkinId;
-    Hands? _hands;
-    SkinInfo? _customHands;
+    Hands? _hands, _customHands;
     bool isInitialized;
 
     /// <summary>The equipped hands, or the plain ones when the save knows none.</summary>
@@ -51,7 +51,7 @@ public sealed class HandsEquipment : Component
     async Task Dress(SkinnedRenderer renderer, int id)
     {
         if (Find(id) is not { } item) { Log.Error($"Equip id: {id} skin info is MISSING! "); return; }
-        renderer.Material = await item.SkinInfo.LoadShaderSavedValue() ?? await item.SkinInfo.LoadMaterial(true) ?? renderer.Material;
+        renderer.Material = await item.Materials.LoadShaderSavedValue() ?? await item.Materials.LoadMaterial(true) ?? renderer.Material;
     }
 
     public void SetCustomItem(int id) => SetCustomItem(id, default);
@@ -60,9 +60,9 @@ public sealed class HandsEquipment : Component
     public void SetCustomItem(int id, ShaderSettingsSendValues values) => Run(async _ =>
     {
         _currentSkinId = id;
-        _customHands = Find(id)?.SkinInfo ?? throw new InvalidOperationException($"There are no hands {id}.");
-        var tuned = values.IsInitialized ? await _customHands.LoadShaderSavedValue(values) : null;
-        SetCustomItem(_customHands, tuned ?? await _customHands.LoadMaterial(true), Both);
+        var hands = _customHands = Find(id) ?? throw new InvalidOperationException($"There are no hands {id}.");
+        var tuned = values.IsInitialized ? await hands.Materials.LoadShaderSavedValue(values) : null;
+        SetCustomItem(hands.SkinInfo, tuned ?? await hands.Materials.LoadMaterial(true), Both);
     });
 
     public void SetCustomItem(SkinInfo skinInfo, Material? material, int flagEquip)
@@ -82,7 +82,7 @@ public sealed class HandsEquipment : Component
     public void ObservePlayerUpdateMaterial(ShaderSettingsSendValues values)
     {
         if (values.ItemType != SkinItemType.Hands || _customHands is not { } hands) return;
-        Run(async _ => { if (await hands.LoadShaderSavedValue(values) is { } material) SetCustomItem(hands, material, Both); });
+        Run(async _ => { if (await hands.Materials.LoadShaderSavedValue(values) is { } material) SetCustomItem(hands.SkinInfo, material, Both); });
     }
 
     Hands? Find(int id) => Array.Find(_allEquipment, h => h.SkinInfo.ID == id);

@@ -29,6 +29,7 @@ public sealed class Knife : Component
 
     public required KnifeElement[] _knifeElements { get; init; }
     public required SkinInfo SkinInfo { get; init; }
+    public WornMaterials Materials => field ??= new(SkinInfo);
     /// <summary>Movements to choose from.</summary>
     public string[] HitAnimationNames { get; init; } = [];
     public string[] ShowAnimationNames { get; init; } = [];
@@ -88,8 +89,8 @@ public sealed class Knife : Component
         {
             if (material != null && link is { ChangeMaterialsByIndex: true })
                 renderer.Materials = [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
-            else if (link != null) renderer.Material = await SkinInfo.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
-            else renderer.Material = material ?? await SkinInfo.LoadMaterial(true).WaitAsync(Life.Token);
+            else if (link != null) renderer.Material = await Materials.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
+            else renderer.Material = material ?? await Materials.LoadMaterial(true).WaitAsync(Life.Token);
         }
         catch (OperationCanceledException) { Log.Error("Async operation cancel: InitializeKnife"); }
     }

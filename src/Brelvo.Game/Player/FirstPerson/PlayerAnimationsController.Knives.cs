@@ -44,7 +44,7 @@ public sealed partial class PlayerAnimationsController
         Run(async _ =>
         {
             await ActivateEquipedKnife();
-            if (values.IsInitialized) _currentKnife!.UpdateMaterial(await GetCurrentSkinInfo().LoadShaderSavedValue(values));
+            if (values.IsInitialized) _currentKnife!.UpdateMaterial(await _currentKnife.Materials.LoadShaderSavedValue(values));
             GameEventsManager.ChangeEquipWeapon(GetCurrentSkinInfo());
         });
     }
@@ -79,7 +79,7 @@ public sealed partial class PlayerAnimationsController
         var knife = _currentKnife!;
         try
         {
-            await knife.LoadKnife(await knife.SkinInfo.LoadShaderSavedValue());
+            await knife.LoadKnife(await knife.Materials.LoadShaderSavedValue());
             DeactivateAllKnives();
             _currentKnife!.ActivateKnife(); // it may have changed meanwhile
         }
@@ -93,7 +93,7 @@ public sealed partial class PlayerAnimationsController
         _cachedKnives.Add(knife);
         Run(async _ =>
         {
-            await knife.LoadKnife(await knife.SkinInfo.LoadShaderSavedValue());
+            await knife.LoadKnife(await knife.Materials.LoadShaderSavedValue());
             if (deactivate) knife.DeactivateElements();
         });
     }
