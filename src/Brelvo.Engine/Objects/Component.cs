@@ -73,9 +73,14 @@ public abstract class Component
     /// Starts an asynchronous flow bound to this component: it goes on on the main thread, its waits are cancelled
     /// through the token, and a failure is logged and ends only this flow.
     /// </summary>
-    public async void Run(Func<CancellationToken, Task> flow)
+    public void Run(Func<CancellationToken, Task> flow)
     {
-        MainThread.Enter();
+        MainThread.Enter(); // before the flow begins, or whoever called from outside the game would wait for its end
+        Follow(flow);
+    }
+
+    async void Follow(Func<CancellationToken, Task> flow)
+    {
         try { await flow(Life.Token); }
         catch (OperationCanceledException) { }
         catch (Exception error) { Log.Unhandled(ToString(), error); }
