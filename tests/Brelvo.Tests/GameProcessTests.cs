@@ -59,5 +59,11 @@ public class GameProcessTests : PlayedLevel
         Assert.True(Gate.IsGameProcessPlaying);
         Application.SetFocus(false);
         Assert.True(Gate.IsPaused);
+        GameEventsManager.Resume(); // a gamepad reaches the game from anywhere
+        Frames(1);
+        Assert.True(Gate.IsPaused);
+        SceneLoader.OnStartLoadScene.Raise();
+        Frames(1);
+        Assert.Empty(Errors);
     }
 }

@@ -76,12 +76,12 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     {
         _isPlaying = _stops == 0 && GameController.IsGameScene && !Play.IsOver && !Play.IsLoading && IsConnected && Play.IsLevelReady;
         _onceWasPlaying |= _isPlaying;
-        PauseWithoutFocus();
     }
 
     protected override void OnUpdate()
     {
         UpdateState();
+        PauseWithoutFocus();
         // The beginning of a permanent pause is told to nobody, its end is.
         if (!IsPermanentPause && _isPlaying != _lastPlayingState) (_isPlaying ? OnResume : OnPause).Raise();
         _lastPlayingState = _isPlaying;
@@ -93,9 +93,10 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
 
     protected override void OnApplicationFocus(bool focused) => PauseWithoutFocus();
 
+    // Never from inside an event: whoever goes on without the focus is paused again in the next frame.
     void PauseWithoutFocus()
     {
-        if (GameController.IsGameScene && !Application.HasFocus && !IsPaused && _onceWasPlaying) GameEventsManager.Pause();
+        if (GameController.IsGameScene && !Application.HasFocus && !IsPaused && _onceWasPlaying && !Play.IsLoading) GameEventsManager.Pause();
     }
 
     void Restart()
