@@ -164,6 +164,17 @@ public sealed class SaveTests : Fresh, IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_that_cannot_be_moved_gives_way_too()
+    {
+        string name = new('s', 240); // no longer one fits beside it
+        var file = new SafeFile(name);
+        file.Write([1]);
+        file.Write([2]);
+        SafeFile.Finish();
+        Assert.Equal([1], file.Read(content => content[0] == 1 ? content : throw new InvalidDataException("damaged")));
+    }
+
+    [Fact]
     public void One_bad_value_costs_only_itself()
     {
         Restart("""{ "IS_SAVED": true, "CURRENCY_LONG": "many", "COUPONS": 3, "SAVED_CASES_DICTIONARY": null }""");

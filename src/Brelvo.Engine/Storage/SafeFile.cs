@@ -30,10 +30,17 @@ public sealed class SafeFile(string name)
             catch (Exception error)
             {
                 Log.Error($"{path} can't be read and is set aside: {error.Message}");
-                File.Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}"), true);
+                SetAside(path);
             }
         }
         return null;
+    }
+
+    // Where that fails, the copy before it serves all the same.
+    static void SetAside(string path)
+    {
+        try { File.Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}"), true); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"It had to stay where it is: {error.Message}"); }
     }
 
     /// <summary>Returns at once; the disk follows.</summary>
