@@ -2,6 +2,8 @@ using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using Brelvo.Engine.Storage;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
 
@@ -172,6 +174,41 @@ public sealed class SaveTests : Fresh, IDisposable
         file.Write([2]);
         SafeFile.Finish();
         Assert.Equal([1], file.Read(content => content[0] == 1 ? content : throw new InvalidDataException("damaged")));
+    }
+
+    static int Messages => Canvases.All.Sum(c => c.Children.OfType<Toast>().Count());
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_tried_again()
+    {
+        string blocked = Path.Combine(_folder, "blocked");
+        File.WriteAllText(blocked, "no folder can stand here");
+        UserFolder.Path = Path.Combine(blocked, "player");
+        Live(new SaveTrouble());
+        Start();
+        SaveManager.SaveAllDatas();
+        Until(() => Messages == 1);
+        Seconds(40);
+        Assert.Equal((0, 1), (Messages, Errors.Count));
+        File.Delete(blocked);
+        Seconds(11);
+        SafeFile.Finish();
+        Assert.True(File.Exists(Path.Combine(blocked, "player", "SaveFile.es3")));
+    }
+
+    [Fact]
+    public void A_second_game_on_the_same_save_says_so_and_writes_nothing()
+    {
+        var second = Directory.CreateDirectory(Path.Combine(_folder, "shared")).FullName;
+        using var first = new FileStream(Path.Combine(second, "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
+        UserFolder.Path = second;
+        Live(new SaveTrouble());
+        Start();
+        SceneLoader.OnUILoadingSceneDisabled.Raise();
+        Assert.Equal(1, Messages);
+        SaveManager.SaveAllDatas();
+        SafeFile.Finish();
+        Assert.Single(Directory.GetFiles(second));
     }
 
     [Fact]

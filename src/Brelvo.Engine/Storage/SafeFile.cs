@@ -11,6 +11,9 @@ public sealed class SafeFile(string name)
     // The disk outlives the game: a fresh start still waits for what an earlier one had to write.
     static readonly DiskQueue Disk = new();
 
+    /// <summary>The newest write didn't reach the disk.</summary>
+    public static bool HasFailed => Disk.HasFailed;
+
     readonly string? _path = UserFolder.Path is { } folder ? Path.Combine(folder, name) : null;
 
     string Previous => _path + ".previous";
@@ -39,6 +42,7 @@ public sealed class SafeFile(string name)
     // Where that fails, the copy before it serves all the same.
     static void SetAside(string path)
     {
+        if (!UserFolder.IsOurs) return;
         try { File.Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}"), true); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"It had to stay where it is: {error.Message}"); }
     }
@@ -46,7 +50,7 @@ public sealed class SafeFile(string name)
     /// <summary>Returns at once; the disk follows.</summary>
     public void Write(byte[] content)
     {
-        if (_path != null) Disk.Add(() => Replace(content));
+        if (_path != null && UserFolder.IsOurs) Disk.Add(() => Replace(content));
     }
 
     /// <summary>Waits until everything asked for is on the disk. For the program's end.</summary>
@@ -66,16 +70,36 @@ public sealed class SafeFile(string name)
     }
 }
 
-/// <summary>Runs one job after the other beside the game. A failure is told on the game's thread, at the next call.</summary>
+/// <summary>
+/// Runs one job after the other beside the game. A failure is told on the game's thread, at the next call, and only once
+/// while the disk goes on failing.
+/// </summary>
 sealed class DiskQueue
 {
     Task _last = Task.CompletedTask;
     volatile Exception? _failure;
+    volatile bool _hasFailed;
+
+    public bool HasFailed => _hasFailed;
 
     public void Add(Action job)
     {
         TellFailure();
-        _last = _last.ContinueWith(_ => { try { job(); } catch (Exception error) { _failure = error; } }, TaskScheduler.Default);
+        _last = _last.ContinueWith(_ => Try(job), TaskScheduler.Default);
+    }
+
+    void Try(Action job)
+    {
+        try
+        {
+            job();
+            _hasFailed = false;
+        }
+        catch (Exception error)
+        {
+            if (!_hasFailed) _failure = error;
+            _hasFailed = true;
+        }
     }
 
     public void Finish()

@@ -29,6 +29,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new SceneLoader()),
                 Lasting(new LoadingScreenUI { _loadingTime = 2 }),
                 Lasting(new SceneFailedMessage()),
+                Lasting(new SaveTrouble()),
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
                 Lasting(new UiQualityElement()),
