@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Time;
@@ -17,6 +18,8 @@ public static class GameWindow
     /// <summary>Nothing is put off to a later frame then, either.</summary>
     internal static bool IsPatient => FrameSeconds != null;
 
+    static volatile bool _isAskedToEnd;
+
     public static void Run(string title, int width, int height, Action start)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -28,6 +31,9 @@ public static class GameWindow
         AudioDevice.Open();
         Log.Info($"Drawn by {GraphicsCard.Name}.");
         Computer.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        // A logout, Ctrl+C and whoever ends programs: the game closes as by its window, and the second time at once.
+        PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+        var listening = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, asked => (asked.Cancel, _isAskedToEnd) = (!_isAskedToEnd, true)));
         try
         {
             ReadSize();
@@ -39,6 +45,7 @@ public static class GameWindow
             Application.Quit();
             AudioDevice.Close();
             Raylib.CloseWindow();
+            foreach (var signal in listening) signal.Dispose();
         }
     }
 
@@ -50,7 +57,7 @@ public static class GameWindow
         int limit = 0;
         while (!Application.IsQuitting)
         {
-            if (Raylib.WindowShouldClose()) { Application.Quit(); break; }
+            if (Raylib.WindowShouldClose() || _isAskedToEnd) { Application.Quit(); break; }
             if (limit != Application.FrameLimit) Raylib.SetTargetFPS(limit = Application.FrameLimit);
             ReadSize();
             Application.SetFocus(Raylib.IsWindowFocused());
