@@ -18,8 +18,11 @@ try
     });
     return Log.Errors == 0 ? 0 : 1;
 }
-catch (Exception error) when (error is ArgumentException or PlatformNotSupportedException)
+// What a person can mend is said in one line: words that mean nothing, no display, a fault in the data, a file that is gone.
+catch (Exception error) when (Cause(error) is ArgumentException or PlatformNotSupportedException or InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
 {
-    Console.Error.WriteLine(error.Message);
+    Console.Error.WriteLine(Cause(error).Message);
     return 2;
 }
+
+static Exception Cause(Exception error) => error is TypeInitializationException { InnerException: { } inner } ? Cause(inner) : error;

@@ -6,6 +6,9 @@ public sealed class CoursePlanner
     /// <summary>The lowest surface of every stage lies here: high enough to fall past, low enough to be lost soon.</summary>
     public const float Lowest = -35;
 
+    /// <summary>So far from its start a stage can reach. Farther out places are no longer exact, and it would take ages to build.</summary>
+    const float Farthest = 20_000;
+
     readonly StageDesign _stage;
     readonly StagePlan _plan = new();
     readonly List<(Shortcut Way, int After)> _shortcuts = [];
@@ -38,16 +41,22 @@ public sealed class CoursePlanner
         int before = _plan.Road.Count;
         switch (segment)
         {
-            case Ramp r: for (int i = 0; i < r.Times; i++) _plan.Road.Add(LayRamp(r)); break;
-            case Pads p: for (int i = 0; i < p.Count; i++) _plan.Road.Add(LayPad(p, i)); break;
-            case Deck d: _plan.Road.Add(LayDeck(d)); break;
-            case Wall w: _plan.Road.Add(LayWall(w)); break;
+            case Ramp r: for (int i = 0; i < r.Times; i++) Add(r, LayRamp(r)); break;
+            case Pads p: for (int i = 0; i < p.Count; i++) Add(p, LayPad(p, i)); break;
+            case Deck d: Add(d, LayDeck(d)); break;
+            case Wall w: Add(w, LayWall(w)); break;
             case Shortcut s when before > 0: _shortcuts.Add((s, before)); return;
             case Portal p when before > 0: LayGate(p); return;
             default: throw segment.Fault("the course starts with something to stand on");
         }
         if (_plan.Road.Count == before) throw segment.Fault("this lays nothing");
         foreach (var thing in segment.On) Place(thing, _plan.Road[^1]);
+    }
+
+    void Add(Segment segment, Surface surface)
+    {
+        if (!(surface.Line[^1].Length() <= Farthest)) throw segment.Fault($"this ends more than {Farthest} metres from the stage's start");
+        _plan.Road.Add(surface);
     }
 
     /// <summary>Crosses the air before a piece. The first piece starts where the stage starts.</summary>
