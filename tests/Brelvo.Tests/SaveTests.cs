@@ -135,7 +135,8 @@ public sealed class SaveTests : Fresh, IDisposable
     {
         bool heard = false;
         SaveManager.OnBeforeDatabaseLoaded.Add(() => throw new InvalidDataException());
-        SaveManager.OnDatabaseLoaded.Add(() => heard = true);
+        var asker = Live(new SaveTrouble());
+        SaveManager.OnDatabaseLoaded.Add(() => SaveManager.WhenLoaded(asker, () => heard = true));
         Start();
         SaveManager.SaveAllDatas();
         Assert.Equal((true, "5000"), (heard, Stored("CURRENCY_LONG")));

@@ -55,6 +55,8 @@ public class SingletonTests : Fresh
         var scene = new Scene("Game") { Components = { manager } };
         manager.CreateInstance();
         Scenes.Open(scene);
-        Assert.Equal(1, manager.Inits);
+        manager.CreateInstance();
+        Frames(1);
+        Assert.Equal((1, manager), (manager.Inits, Manager.Instance));
     }
 }

@@ -36,6 +36,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
     /// </summary>
     public void CreateInstance()
     {
+        if (_isAwaken && _instance == this) return;
         _isAwaken = true;
         if (HasInstance && !_thisInstanceIdSetted) { Object.Destroy(); return; }
         _instance = (T)this;

@@ -13,12 +13,12 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     /// </summary>
     public static readonly GameEvent OnBeforeDatabaseLoaded = new(), OnDatabaseLoaded = new();
 
-    static bool _disabled;
+    static bool _disabled, _isTellingLoaded;
 
     /// <summary>Does it now if the save is there, else as soon as it is.</summary>
     public static void WhenLoaded(Component listener, Action action)
     {
-        if (IsLoaded) action(); else listener.Listen(OnDatabaseLoaded, action);
+        if (IsLoaded || _isTellingLoaded) action(); else listener.Listen(OnDatabaseLoaded, action);
     }
 
     protected override void OnEnable() => _disabled = false;
@@ -64,7 +64,9 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     {
         IsLoaded = false;
         Tell(OnBeforeDatabaseLoaded);
+        _isTellingLoaded = true;
         Tell(OnDatabaseLoaded);
+        _isTellingLoaded = false;
         OnDatabaseLoaded.Clear();
         OnBeforeDatabaseLoaded.Clear();
         IsLoaded = true;
