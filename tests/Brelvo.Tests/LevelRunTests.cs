@@ -117,6 +117,21 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void Cases_taken_before_the_run_was_left_still_count()
+    {
+        var level = Level(3);
+        Play(level);
+        PlayFor(4);
+        PassGate();
+        Play(level, isContinue: true);
+        Assert.Equal(1, Run.GetCollectedSurfCoinCases(MoneyCaseType.Rare, LevelMode.Simple));
+        PlayFor(4);
+        Assert.Equal(2, Run.GetCollectedSurfCoinCases());
+        GameEventsManager.RestartLevel();
+        Assert.Equal(0, Run.GetCollectedSurfCoinCases());
+    }
+
+    [Fact]
     public void The_save_file_holds_what_a_gate_and_a_victory_brought()
     {
         Play(Level(2));

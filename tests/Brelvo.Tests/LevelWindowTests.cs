@@ -126,9 +126,16 @@ public class LevelWindowTests : PlayedLevel
             Seconds(1);
         }
         Assert.False(skip.IsUsable);
-        ButtonOf("pause.restart").Click();
+        Assert.DoesNotContain("Teststage0", SaveManager.TIME_COMPLETED_STAGES.Keys);
+
+        // Leaving for the menu and going on is still the same run; a restart is another.
+        Play(level, isContinue: true);
         Press(Key.Escape);
-        Assert.True(skip.IsUsable);
+        Assert.Equal((false, .8f), (ButtonOf("pause.skip").IsUsable, Run.StagesSkippedReduceRewardsMultiplier));
+        ButtonOf("pause.restart").Click();
+        Frames(1);
+        Press(Key.Escape);
+        Assert.Equal((true, 1, 0), (ButtonOf("pause.skip").IsUsable, Run.StagesSkippedReduceRewardsMultiplier, Run.GetSkippedWithAdsCount()));
         Assert.Empty(Errors);
     }
 

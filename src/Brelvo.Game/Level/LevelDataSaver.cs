@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Level;
 
 /// <summary>Writes what a run has reached into the game's memory. The save controller stores it.</summary>
@@ -10,11 +12,14 @@ static class LevelDataSaver
         SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = run.GetLevelTimePassed();
         SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = run.GetCompletedStages();
         SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[name] = run.GetScore();
+        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES[name] = run.GetSkippedWithAdsCount();
+        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES[name] = [.. Enum.GetValues<MoneyCaseType>().Select(type => run.GetCollectedSurfCoinCases(type, run.GetLevelMode()))];
     }
 
     /// <summary>The best time of the stage that was passed last.</summary>
     public static void SaveStageRecord(LevelGameData run)
     {
+        if (run.IsStageSkipped) return;
         int stage = run.GetCompletedStages() - 1;
         if (run.GetStageTimePassedRecord(stage) is var record && record != 0 && record <= run.GetStageTimePassed()) return;
         run.SaveStageTimePassedRecord(stage, run.GetStageTimePassed());
@@ -38,6 +43,8 @@ static class LevelDataSaver
         SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.Remove(level.LevelName);
         SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.Remove(level.LevelName);
         SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.Remove(level.LevelName);
         DebugLog.Write("SaveLevelCompleteData end handle");
     }
 

@@ -10,18 +10,20 @@ public sealed partial class LevelGameData
     List<MoneyCase> _allSurfCoinCases = [];
     readonly List<MoneyCase> _collectedSurfCoinCases = [];
     readonly List<SecretReward> _secretsOnLevel = [];
+    List<int> _casesCollectedBefore = []; // by kind, before the player left the run and went on with it
     int _hiddenBreakables, _hiddenBreakablesCollected;
     bool _hiddenBreakablesRewardCollected;
 
     /// <summary>The list stays its owner's: cases that come later count too.</summary>
     public void SetSurfCoinCases(List<MoneyCase> cases) => _allSurfCoinCases = cases;
     public void CollectSurfCoinCase(MoneyCase found) => _collectedSurfCoinCases.Add(found);
-    public void ResetCollectedCases() => _collectedSurfCoinCases.Clear();
+    public void ResetCollectedCases() { _collectedSurfCoinCases.Clear(); _casesCollectedBefore.Clear(); }
 
     public int GetAllSurfCoinCases() => _allSurfCoinCases.Count;
     public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) => GetCasesCount(_allSurfCoinCases, type, mode);
-    public int GetCollectedSurfCoinCases() => _collectedSurfCoinCases.Count;
-    public int GetCollectedSurfCoinCases(MoneyCaseType type, LevelMode mode) => GetCasesCount(_collectedSurfCoinCases, type, mode, collected: true);
+    public int GetCollectedSurfCoinCases() => _collectedSurfCoinCases.Count + _casesCollectedBefore.Sum();
+    public int GetCollectedSurfCoinCases(MoneyCaseType type, LevelMode mode) =>
+        GetCasesCount(_collectedSurfCoinCases, type, mode, collected: true) + _casesCollectedBefore.ElementAtOrDefault((int)type);
 
     static int GetCasesCount(List<MoneyCase> cases, MoneyCaseType type, LevelMode mode, bool? collected = null) =>
         cases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode) && (collected ?? c.IsCollected) == c.IsCollected);

@@ -12,7 +12,7 @@ public sealed partial class LevelGameData : Component
     float _levelTimePassed, _stageTimePassed, _bestTimeResult, _maxComboMultiplier = 1;
     int _completedStagesCount, _startStageIndex, _score, _comboScore, _bestScoreResult, _skippedWithAdsCount;
     int _stageLosesCount;
-    bool _isLevelCompleted;
+    bool _isLevelCompleted, _isStageSkipped;
 
     public LevelInformation GetLevelInformation() => _levelInformation ?? throw new InvalidOperationException("level information is not initialized!");
     public void SetLevelInformation(LevelInformation level) => _levelInformation = level;
@@ -28,7 +28,7 @@ public sealed partial class LevelGameData : Component
     public float GetStageTimePassed() => _stageTimePassed;
     /// <summary>Where the level time stood when the player came into this stage.</summary>
     public float GetLevelTimeAtStageStart() => MathF.Max(_levelTimePassed - _stageTimePassed, 0);
-    public void RefreshStageTimePassed() => _stageTimePassed = 0;
+    public void RefreshStageTimePassed() => (_stageTimePassed, _isStageSkipped) = (0, false);
     public void IncreaseStageTimePassed(float seconds)
     {
         if (seconds < 0) Log.Error("IncreaseTime is negative!");
@@ -59,6 +59,8 @@ public sealed partial class LevelGameData : Component
     public bool IsLevelCompleted => _isLevelCompleted;
     public void SetCompleteLevel() => _isLevelCompleted = true;
     public int GetSkippedWithAdsCount() => _skippedWithAdsCount;
+    /// <summary>Nobody played this stage, so its time is no record.</summary>
+    public bool IsStageSkipped => _isStageSkipped;
     public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
     public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;
 
@@ -84,7 +86,7 @@ public sealed partial class LevelGameData : Component
     public async Task Initialize(LevelInformation level)
     {
         _levelInformation = level;
-        _skippedWithAdsCount = 0;
+        SetSkippedWithAdsCount(0);
         _nextStageIsLoaded = true;
         if (SceneStates.isGameContinue) LoadSavedState();
         if (level.Mode != LevelMode.Endless && !_levelCached)
@@ -105,6 +107,8 @@ public sealed partial class LevelGameData : Component
         _startStageIndex = stage;
         _levelTimePassed = SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.GetValueOrDefault(name);
         _score = SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.GetValueOrDefault(name);
+        SetSkippedWithAdsCount(SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.GetValueOrDefault(name));
+        _casesCollectedBefore = [.. SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.GetValueOrDefault(name) ?? []];
     }
 
     /// <summary>Puts the run back to its start; the navigator then leads to the first stage.</summary>
@@ -113,18 +117,24 @@ public sealed partial class LevelGameData : Component
         DisableLevel();
         _startStageIndex = _stageLosesCount = _completedStagesCount = _score = 0;
         _levelTimePassed = _stageTimePassed = 0;
-        _isLevelCompleted = false;
+        _isLevelCompleted = _isStageSkipped = false;
+        SetSkippedWithAdsCount(0);
+        StagesTeleportReduceRewardsMultiplier = 1;
         ForgetStages();
     }
 
     /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level.</summary>
     public void IncreaseSkippedWithAds()
     {
-        _skippedWithAdsCount++;
+        SetSkippedWithAdsCount(_skippedWithAdsCount + 1);
+        _isStageSkipped = true;
         _levelTimePassed += GetLevelInformation().BestDeveloperTimeResult;
         _stageTimePassed += GetLevelInformation().BestDeveloperTimeResult;
         GameEventsManager.SkippedStage();
     }
+
+    void SetSkippedWithAdsCount(int count) =>
+        (_skippedWithAdsCount, StagesSkippedReduceRewardsMultiplier) = (count, 1 - count / MathF.Max(GetAllStagesCount(), 1));
 
     // Best times of the stages, over all runs
     public float GetStageTimePassedRecord(int stage) => SaveManager.TIME_COMPLETED_STAGES.GetValueOrDefault(RecordKey(stage));
@@ -139,7 +149,7 @@ public sealed partial class LevelGameData : Component
 
     public void CheckFastestStage()
     {
-        if (_stageTimePassed == 0) return;
+        if (_stageTimePassed == 0 || _isStageSkipped) return;
         if (SaveManager.FASTEST_STAGE_COMPLETED_TIME == 0 || _stageTimePassed < SaveManager.FASTEST_STAGE_COMPLETED_TIME)
             SaveManager.FASTEST_STAGE_COMPLETED_TIME = _stageTimePassed;
     }

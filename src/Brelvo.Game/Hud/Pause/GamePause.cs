@@ -16,7 +16,7 @@ public sealed class GamePause : Component
     readonly WindowManager _pauseWindow;
     readonly PausePage _page;
     readonly WindowDisconnect _disconnectWindow;
-    int _currentSkipStagesForAds;
+    LevelGameData? _run;
     bool _isPausing;
 
     public GamePause()
@@ -28,6 +28,8 @@ public sealed class GamePause : Component
 
     /// <summary>After a loss nobody goes on before the lose window offers it.</summary>
     public bool CanRetry { get; set; }
+
+    int SkipsLeft => MaxSkipStagesForAds - (_run?.GetSkippedWithAdsCount() ?? MaxSkipStagesForAds);
 
     static GameProcess Gate => GameProcess.Instance!;
     static bool IsOver => Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
@@ -41,7 +43,7 @@ public sealed class GamePause : Component
         Listen(GameEventsManager.OnResume, ResumeGame);
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
-        Listen(GameEventsManager.OnRestart, ResetAfterRestart);
+        Listen(GameEventsManager.OnRestart, ShowSkips);
         // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
         Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !_pauseWindow.ActiveSelf) PauseGame(); });
     }
@@ -50,6 +52,7 @@ public sealed class GamePause : Component
 
     void Initialize(LevelGameData gameData)
     {
+        _run = gameData;
         _page.CanSkip = MultiplayerController.Race == null && SaveManager.COMPLETED_LEVELS.Count > 0 && gameData.GetAllStagesCount() >= FewestStagesToSkip;
         ShowSkips();
     }
@@ -134,7 +137,7 @@ public sealed class GamePause : Component
 
     internal void SkipStageForAds()
     {
-        if (_currentSkipStagesForAds >= MaxSkipStagesForAds) return;
+        if (SkipsLeft <= 0) return;
         RewardedAdsController.AddEarnRewardListener(SkipStage);
         OnSkipStageWithAds.Raise();
     }
@@ -142,21 +145,13 @@ public sealed class GamePause : Component
     /// <summary>The advert was watched. The price is paid now: time, and a share of the reward.</summary>
     void SkipStage()
     {
-        if (IsDestroyed || _currentSkipStagesForAds >= MaxSkipStagesForAds) return;
-        var run = LevelController.Instance!.GetGameData();
-        run.StagesSkippedReduceRewardsMultiplier = 1 - ++_currentSkipStagesForAds / (float)run.GetAllStagesCount();
-        run.IncreaseSkippedWithAds();
+        if (IsDestroyed || SkipsLeft <= 0) return;
+        _run!.IncreaseSkippedWithAds();
         GameEventsManager.NextStage();
         GameEventsManager.SkippedStageWithAds();
         ShowSkips();
         _page.UpdateState();
     }
 
-    void ResetAfterRestart()
-    {
-        _currentSkipStagesForAds = 0;
-        ShowSkips();
-    }
-
-    void ShowSkips() => _page.SkipsLeft = MaxSkipStagesForAds - _currentSkipStagesForAds;
+    void ShowSkips() => _page.SkipsLeft = SkipsLeft;
 }
