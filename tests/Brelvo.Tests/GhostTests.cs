@@ -40,6 +40,11 @@ public class GhostTests : PlayedLevel
         PlayFor(1);
         IsAt(3, ghost);
 
+        GameEventsManager.Lose(); // in the first stage the clock begins anew
+        TryAgain();
+        PlayFor(1);
+        IsAt(1, ghost);
+
         GameEventsManager.TeleportStageByIndex(2); // it is still in the first stage
         PlayFor(.1f);
         Assert.False(ghost.Object.IsActive);

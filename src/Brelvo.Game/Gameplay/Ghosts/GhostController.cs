@@ -20,6 +20,7 @@ public sealed class GhostController : Component
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnLose, CreateGhostLoser);
+        Listen(GameEventsManager.OnTryAgain, FollowClock);
         Listen(GameEventsManager.OnRestart, Restart);
         Listen(GameEventsManager.OnNextStageInitialized, () => _ghostsRecordingData.SetStage(_levelGameData.GetCompletedStages()));
     }
@@ -44,8 +45,15 @@ public sealed class GhostController : Component
         if (CreateGhost(GhostDeveloperPrefab, "developer") is not { } ghost) return;
 
         ghost.Initialize(record);
-        ghost.Reload(_ghostsRecordingData.CurrentStage, SampleAt(record, _levelGameData.GetLevelTimePassed()));
         (_ghostsRecordingData.GhostDeveloper, _ghostsRecordingData.BestDeveloperRecordedData) = (ghost, record);
+        FollowClock();
+    }
+
+    /// <summary>Puts the designers' ghost where it was at the level's time, which another try may have put back.</summary>
+    void FollowClock()
+    {
+        _ghostsRecordingData.GhostDeveloper.OrNone()?.Reload(_ghostsRecordingData.CurrentStage, SampleAt(_ghostsRecordingData.BestDeveloperRecordedData, _levelGameData.GetLevelTimePassed()));
+        _ghostsUpdateController?.SetDeveloperStartTimer(0);
     }
 
     static int SampleAt(List<GhostPlayer.GhostPlayerTimeState> record, float seconds)
