@@ -216,5 +216,8 @@ public class HudTests : PlayedLevel
         Assert.True(plate.ActiveSelf);
         GameEventsManager.SkipIntro();
         Assert.False(plate.ActiveSelf);
+        run.SetCompletedStagesCount(1); // who goes on with a run has read them
+        GameEventsManager.LevelDataInitialize(run);
+        Assert.False(plate.ActiveSelf);
     }
 }

@@ -60,6 +60,22 @@ public class LevelWindowTests : PlayedLevel
     }
 
     [Fact]
+    public void The_jump_key_skips_the_intro_only_while_no_window_lies_before_it()
+    {
+        int skips = 0;
+        GameEventsManager.OnSkipIntro.Add(() => skips++);
+        Play(Level(3));
+        GameEventsManager.StartIntro();
+        Press(Key.Escape);
+        Press(Key.Space);
+        Assert.Equal(0, skips);
+        Press(Key.Escape);
+        Frames(30);
+        Press(Key.Space);
+        Assert.Equal(1, skips);
+    }
+
+    [Fact]
     public void A_lost_attempt_is_tried_again_once_the_window_offers_it()
     {
         Play(Level(3));

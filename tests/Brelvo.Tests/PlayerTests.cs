@@ -174,6 +174,19 @@ public class PlayerTests : Fresh
         Assert.Equal(PlayerStateID.Antigravity, course.Player.stateID);
     }
 
+    [Fact]
+    public void Who_flies_down_past_the_stage_has_lost()
+    {
+        Live(new GameProcess());
+        var course = OnFloor();
+        int losses = 0;
+        GameEventsManager.OnLose.Add(() => losses++);
+        course.Player.movementStateMachine!.CurrentState!.Antigravity();
+        course.Controller.TeleportToPoint(new(0, -200, 0), Quaternion.Identity);
+        Seconds(3);
+        Assert.NotEqual(0, losses);
+    }
+
     // Bounces, seconds on ramps, seconds since the last jump, needed bounces: is it back?
     [Theory]
     [InlineData(2, 0, 1, 2, true), InlineData(1, .5f, 1, 2, true), InlineData(1, .4f, 1, 2, false), InlineData(5, 0, .5f, 2, false)]

@@ -28,7 +28,7 @@ public sealed class IntroTutorialView : Component
     {
         string text = levelGameData.GetLevelInformation().IntroTutorial;
         Skip();
-        if (text is not ("" or "-")) _writing = Run(PlayAnimation(text));
+        if (levelGameData.GetCompletedStages() == 0 && text is not ("" or "-")) _writing = Run(PlayAnimation(text));
     }
 
     IEnumerator PlayAnimation(string text)

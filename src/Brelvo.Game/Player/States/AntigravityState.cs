@@ -13,6 +13,7 @@ public sealed class AntigravityState : PlayerState
         base.Enter();
         Values.useGravity = Values.speedUpLimiter = Values.speedDownLimiter = false;
         Values.currentSpeed = _playerController._currentFinalMaxSpeed;
+        Values._currentFallTimeForDie = 0;
         _player.stateID = PlayerStateID.Antigravity;
         if (_temporaryEffect) GameEventsManager.StartTemporaryAntigravity(); // goes on after a pause
     }
@@ -28,6 +29,9 @@ public sealed class AntigravityState : PlayerState
 
     /// <summary>The rest of its time isn't taken into another attempt.</summary>
     internal void ForgetTemporaryEffect() => _temporaryEffect = false;
+
+    // Far below the stage a flight is lost like a fall.
+    public override void LogicUpdate() => Values._currentFallTimeForDie += Clock.Delta;
 
     public override void PhysicsUpdate(float deltaTime)
     {
