@@ -21,6 +21,7 @@ public class AnyOrderTests : PlayedLevel
         () => { if (Gate.IsGameProcessPlaying) GameEventsManager.Lose(); },
         () => { if (Gate.IsGameProcessPlaying) GameEventsManager.NextStage(); },
         () => { if (Gate.IsGameProcessPlaying && Run.GetCurrentStage()!.Object.Find<SpecialTrigger>() is { } zone) GameEventsManager.SpecialTriggerEnter(zone); },
+        () => { if (Gate.IsLoseWindowShow) GameEventsManager.Resume(); }, // as whoever paused for something else
         GameEventsManager.SkipIntro, Understand, Understand, () => Seconds(.3f), () => Seconds(2),
     ];
 
@@ -61,7 +62,7 @@ public class AnyOrderTests : PlayedLevel
             for (int i = 0; i < 20 && !Gate.IsGameProcessPlaying; i++)
             {
                 Understand();
-                if (Gate.IsWin) Window.RestartGame(); else if (Gate.IsPaused) Window.ResumeGame();
+                if (Gate.IsWin) Window.RestartGame(); else if (Gate.IsPaused || Gate.IsLoseWindowShow) Window.ResumeGame();
                 Seconds(1);
             }
             Assert.True(Gate.IsGameProcessPlaying, $"The game stands still after{done}.");

@@ -56,6 +56,12 @@ public class LevelWindowTests : PlayedLevel
         Assert.False(ButtonOf("pause.resume").IsUsable);
         GameEventsManager.DisablePermanentPause();
         Assert.True(ButtonOf("pause.resume") is { IsUsable: true, IsFocused: true });
+        GameEventsManager.Resume();
+
+        // What is shown at the end of a run brings a window of its own.
+        GameWin._isWinState = true;
+        GameEventsManager.Pause();
+        Assert.False(ButtonOf("pause.resume").IsUsable);
         Assert.Empty(Errors);
     }
 

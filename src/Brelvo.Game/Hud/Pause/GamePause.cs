@@ -32,7 +32,9 @@ public sealed class GamePause : Component
     int SkipsLeft => MaxSkipStagesForAds - (_run?.GetSkippedWithAdsCount() ?? MaxSkipStagesForAds);
 
     static GameProcess Gate => GameProcess.Instance!;
-    static bool IsOver => Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
+    static bool IsOver => GameWin._isWinState || Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
+    // A loss waits for the player even if somebody else has ended its pause.
+    static bool Waits => Gate is { IsPaused: true } or { IsLoseWindowShow: true };
 
     protected override void OnAwake() => Object.Children.Add([_pauseWindow, _disconnectWindow]);
 
@@ -89,7 +91,7 @@ public sealed class GamePause : Component
     public void ResumeGame()
     {
         if (Gate.IsLoseWindowShow && !CanRetry) return;
-        bool goesOn = Gate.IsPaused && !IsOver;
+        bool goesOn = Waits && !IsOver;
         if (goesOn) Sounds.Play("Resume game");
         _pauseWindow.SetActive(false);
         _disconnectWindow.Disable();
@@ -99,7 +101,7 @@ public sealed class GamePause : Component
     void BackButtonHandle()
     {
         if (_pauseWindow is { ActiveSelf: true, CurrentIndex: > 0 }) _pauseWindow.Back();
-        else if (Gate.IsPaused) ResumeGame();
+        else if (Waits) ResumeGame();
         else PauseGame();
     }
 
