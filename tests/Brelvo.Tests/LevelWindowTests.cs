@@ -186,6 +186,7 @@ public class LevelWindowTests : PlayedLevel
         Assert.Equal((pays, piggyBank), (SaveManager.CURRENCY_LONG - before, SaveManager.PIGGY_BANK_VALUE));
         Assert.Equal([7], SaveManager.COMPLETED_FIRST_LEVELS);
 
+        Assert.False(ButtonOf("win.double").IsUsable);
         LoadAdverts();
         for (int i = 0; i < 2; i++)
         {

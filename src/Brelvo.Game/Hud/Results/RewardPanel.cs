@@ -4,6 +4,9 @@ namespace Brelvo.Game.Hud.Results;
 /// <param name="Key">Its text.</param>
 readonly record struct RewardLine(string Key, string Value, Tone? Tone = null);
 
+/// <summary>Whether the reward can be had twice.</summary>
+enum Doubling { Open, NoAdvert, Done }
+
 /// <summary>What a won run pays, line by line, and the offer to get it twice.</summary>
 sealed class RewardPanel : Panel
 {
@@ -45,14 +48,14 @@ sealed class RewardPanel : Panel
 
     public Action? OnDouble { get; set; }
 
-    /// <summary>The second reward was paid.</summary>
-    public bool IsDoubled
+    /// <summary>Beside the button stands what it offers, or why it doesn't.</summary>
+    public Doubling Doubling
     {
         set
         {
-            _double.Interactable = !value;
-            _double.Icon = value ? "check" : "advert";
-            _offer.Key = value ? "win.doubled" : "win.double_offer";
+            _double.Interactable = value == Doubling.Open;
+            _double.Icon = value == Doubling.Done ? "check" : "advert";
+            _offer.Key = value switch { Doubling.Open => "win.double_offer", Doubling.NoAdvert => "win.no_advert", _ => "win.doubled" };
         }
     }
 

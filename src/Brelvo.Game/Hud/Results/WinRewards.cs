@@ -39,6 +39,7 @@ public sealed class WinRewards : WinRewardsHandler
     {
         Listen(GameEventsManager.OnUpdateEquippedItems, InitializeEquippedItemsMultiplier);
         Listen(Purchaser.OnBuyPremiumPass, PremiumBought);
+        Listen(RewardedAdsController.OnLoadedAd, ShowOffer);
     }
 
     void InitializeEquippedItemsMultiplier(List<SkinInfo> items)
@@ -68,6 +69,7 @@ public sealed class WinRewards : WinRewardsHandler
         int whole = earned + _itemsMultiplierReward + (IsPremium ? _premiumReward : 0);
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
+        ShowOffer();
         _panel.Saved = !IsPremium && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
         Tweens.Count(0, _totalReward, Theme.Motion.Count, _panel.ShowTotal).InRealTime().Play(this);
     }
@@ -99,6 +101,8 @@ public sealed class WinRewards : WinRewardsHandler
         SaveManager.SaveAllDatas();
     }
 
+    void ShowOffer() => _panel.Doubling = _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.IsLoaded ? Doubling.Open : Doubling.NoAdvert;
+
     void GetAdsReward()
     {
         RewardedAdsController.AddEarnRewardListener(EarnAdsReward);
@@ -110,7 +114,7 @@ public sealed class WinRewards : WinRewardsHandler
     {
         if (_isAdsRewardsEarned) return;
         _isAdsRewardsEarned = true;
-        _panel.IsDoubled = true;
+        ShowOffer();
         CurrencyWallet.EarnCurrency(EarnFrom, _totalReward, true);
         SaveManager.SaveAllDatas();
     }
