@@ -126,7 +126,7 @@ public class MovementTests : Fresh
     public void The_same_inputs_give_the_same_run_at_any_frame_rate()
     {
         var ends = new HashSet<string>();
-        foreach (int rate in new[] { 60, 144, 240 })
+        foreach (int rate in new[] { 40, 60, 144, 240 })
         {
             FreshStart.Begin();
             var course = OnRamp(200);

@@ -88,8 +88,12 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     bool IsUnderMap => Object.Position.Y < movementValues._maxFallUnderMapDistanceForDie
         && movementValues._currentFallTimeForDie >= movementValues._maxFallTimeForDie;
 
-    protected override void OnFixedStep() => _stopUpdatePlayer =
-        !(Play.IsGameScene && Play.IsOn && !Play.IsLoading && _isInitialized && _movementValuesInitialized);
+    protected override void OnFixedStep()
+    {
+        // Also between two frames, or the run would be another one where frames take longer than steps.
+        if (!_stopUpdatePlayer) _currentFinalSpeed = movementValues.currentSpeed;
+        _stopUpdatePlayer = !(Play.IsGameScene && Play.IsOn && !Play.IsLoading && _isInitialized && _movementValuesInitialized);
+    }
 
     protected override void OnUpdate()
     {
