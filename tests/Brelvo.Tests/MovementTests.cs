@@ -139,6 +139,25 @@ public class MovementTests : Fresh
         Assert.Single(ends);
     }
 
+    [Fact]
+    public void The_joints_of_a_bending_ramp_are_not_felt()
+    {
+        var course = Live(Course.Of("levels/0002-surf-easy-1.jsonc", 1));
+        course.Object.Add(new Pilot(course));
+        int surfed = 0, kicks = 0, settled = 0;
+        for (int i = 0; i < 600 && course.Finishes == 0; i++)
+        {
+            var before = course.Motor.Velocity;
+            Frames(1, Clock.FixedStep);
+            settled = course.Player.stateID == PlayerStateID.SurfingState && course.Motor.Position.Z > 20 ? settled + 1 : 0;
+            if (settled < 7) continue; // landing is meant to be felt, and at the start he brakes
+            surfed++;
+            if (Vector3.Distance(before, course.Motor.Velocity) > 3) kicks++;
+        }
+        Assert.True(surfed > 200);
+        Assert.Equal(0, kicks);
+    }
+
     [Theory, InlineData("0001-surf-tutorial"), InlineData("2000-bhop-tutorial")]
     public void A_calm_beginner_gets_through_the_first_levels(string level)
     {

@@ -11,6 +11,8 @@ struct CapsuleSweep(Vector3 from, Vector3 move, float radius, float halfSegment)
     public float Time = 1;
     public Vector3 Normal;
     public Collider? Hit;
+    /// <summary>How far out the capsule has to come to go on along the normal's face.</summary>
+    public float Lift;
 
     public readonly Vector3 From = from, Move = move;
     readonly Vector3 _up = new(0, halfSegment, 0);
@@ -41,9 +43,28 @@ struct CapsuleSweep(Vector3 from, Vector3 move, float radius, float halfSegment)
     // Such a normal throws a fast player off the surface; the face's own normal does not.
     void SnapToFace(Solid solid)
     {
-        var (best, own) = (.9995f, Normal);
+        const float Same = .9995f;
+        var (best, own) = (Same, Normal);
+        Lift = 0;
         if (solid.IsShell) foreach (int i in Near(solid)) Snap(solid.Faces[i].Normal * MathF.Sign(Vector3.Dot(solid.Faces[i].Normal, own)), own, ref best);
         else foreach (ref readonly var face in solid.Faces.AsSpan()) Snap(face.Normal, own, ref best);
+        if (best == Same && !solid.IsShell) StepOnto(solid);
+    }
+
+    // Where a surface bends, its next piece begins with an edge that stands a few millimetres proud. Nobody runs into that:
+    // the way goes on along the face behind the edge. A face that lies across the way is a front and stops him.
+    void StepOnto(Solid solid)
+    {
+        const float Highest = .02f, Alike = .96f; // an edge so high turns a capsule's normal by 16 degrees
+        float across = -Move.Length() / 2;
+        foreach (ref readonly var face in solid.Faces.AsSpan())
+        {
+            if (Vector3.Dot(face.Normal, Normal) < Alike || Vector3.Dot(face.Normal, Move) < across) continue;
+            float deep = radius + halfSegment * MathF.Abs(face.Normal.Y) - Vector3.Dot(From + Move * Time - face.A, face.Normal);
+            if (deep > Highest) continue;
+            (Normal, Lift) = (face.Normal, MathF.Max(deep, 0));
+            return;
+        }
     }
 
     void Snap(Vector3 face, Vector3 own, ref float best)

@@ -86,7 +86,7 @@ public sealed partial class CharacterMotor : Component
     void FindGround(float seconds)
     {
         OnStableGround = OnAnyGround = false;
-        if ((_ungrounded -= seconds) > 0 || !Sweep(Position, new(0, -GroundProbe, 0), out _, out var normal, out _) || normal.Y < .05f) return;
+        if ((_ungrounded -= seconds) > 0 || Sweep(Position, new(0, -GroundProbe, 0)) is not { Hit: not null, Normal: var normal } || normal.Y < .05f) return;
         OnAnyGround = true;
         OnStableGround = normal.Y >= MathF.Cos(MaxStableSlope * MathF.PI / 180);
     }
@@ -95,8 +95,8 @@ public sealed partial class CharacterMotor : Component
     {
         if (_target is not { } target) return;
         _target = null;
-        Sweep(Position, target - Position, out float free, out var normal, out _);
-        Position += (target - Position) * free + normal * Skin;
+        var way = Sweep(Position, target - Position);
+        Position += way.Move * way.Time + way.Normal * Skin;
     }
 
     void Slide(float seconds)
@@ -106,13 +106,13 @@ public sealed partial class CharacterMotor : Component
         {
             var move = Velocity * seconds;
             if (move.LengthSquared() < 1e-12f) return;
-            bool free = !Sweep(Position, move, out float time, out var normal, out var hit);
-            Way.Add((Position, move * time));
-            Position += move * time + normal * Skin;
-            if (free) return;
-            Touch(hit!);
-            seconds *= 1 - time;
-            planes[i] = normal;
+            var way = Sweep(Position, move);
+            Way.Add((Position, move * way.Time));
+            Position += move * way.Time + way.Normal * (Skin + way.Lift);
+            if (way.Hit == null) return;
+            Touch(way.Hit);
+            seconds *= 1 - way.Time;
+            planes[i] = way.Normal;
             Velocity = Along(Velocity, planes[..(i + 1)]);
         }
     }
@@ -139,12 +139,11 @@ public sealed partial class CharacterMotor : Component
         return true;
     }
 
-    bool Sweep(Vector3 from, Vector3 move, out float free, out Vector3 normal, out Collider? hit)
+    CapsuleSweep Sweep(Vector3 from, Vector3 move)
     {
         var sweep = new CapsuleSweep(from, move, Radius, HalfSegment);
         foreach (int i in Space.Near(from, move, new(Radius + .01f, Height / 2 + .01f, Radius + .01f)))
             if (Space.At(i) is { IsTrigger: false } collider && collider.Motor != this) sweep.Against(collider);
-        (free, normal, hit) = (sweep.Time, sweep.Normal, sweep.Hit);
-        return hit != null;
+        return sweep;
     }
 }
