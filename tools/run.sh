@@ -10,11 +10,17 @@ if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
     exit 1
 fi
 
+# Builds a project, unless nothing has changed since the last time.
 build() { # PROJECT
+    local stamp="$root/out/built-$(basename "$1")"
+    if [ -e "$stamp" ] && [ -e "$root/$1/bin/Release" ] &&
+        [ -z "$(find "$root/src" "$root/tests" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then return; fi
+    touch "$stamp.new"
     dotnet build "$root/$1" -c Release -v quiet -nologo --tl:off >"$root/out/build.log" 2>&1 || {
         grep -E 'error|warn' "$root/out/build.log" | sort -u >&2 || cat "$root/out/build.log" >&2
         exit 1
     }
+    mv "$stamp.new" "$stamp"
 }
 
 # Installs the named Debian packages where it may, and else says what to install.
