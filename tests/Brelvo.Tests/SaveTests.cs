@@ -213,6 +213,21 @@ public sealed class SaveTests : Fresh, IDisposable
     }
 
     [Fact]
+    public void What_is_cached_is_made_anew_for_another_key_or_after_damage()
+    {
+        int made = 0;
+        byte Get(long key)
+        {
+            var content = new byte[3];
+            Cache.Fill("picture", key, content, to => to[2] = (byte)(key + 10 * made++));
+            return content[2];
+        }
+        Assert.Equal([1, 1, 12, 12], [Get(1), Get(1), Get(2), Get(2)]);
+        File.WriteAllText(Path.Combine(_folder, "cache", "picture"), "cut");
+        Assert.Equal([22, 22], [Get(2), Get(2)]);
+    }
+
+    [Fact]
     public void One_bad_value_costs_only_itself()
     {
         Restart("""{ "IS_SAVED": true, "CURRENCY_LONG": "many", "COUPONS": 3, "SAVED_CASES_DICTIONARY": null }""");

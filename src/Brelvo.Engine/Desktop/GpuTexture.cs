@@ -52,7 +52,7 @@ public sealed class GpuTexture
         Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : Clamp);
         Rlgl.TextureParameters(id, MagFilter, Linear);
         Rlgl.TextureParameters(id, MinFilter, Linear);
-        if (texture.HasSmallSizes) MakeSmallSizes(texture);
+        if (texture.HasSmallSizes && !texture.IsBeingPainted) MakeSmallSizes(texture);
     }
 
     unsafe void Update(Texture texture)

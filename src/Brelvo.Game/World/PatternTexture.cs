@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.World;
 
 /// <summary>
@@ -79,11 +82,11 @@ public static class PatternTexture
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => Layers.IsBeingPainted || Cracks.IsBeingPainted;
 
-    static Texture Draw(Func<float, float, (float R, float G, float B)> at) => new(Size, Size)
+    static Texture Draw(Func<float, float, (float R, float G, float B)> at, [CallerMemberName] string name = "") => new(Size, Size)
     {
         Repeats = true,
         HasSmallSizes = true,
-        Painter = pixels => Parallel.For(0, Size, y =>
+        Painter = pixels => Cache.Fill($"stone {name}", Fingerprint(at), pixels, _ => Parallel.For(0, Size, y =>
         {
             for (int x = 0; x < Size; x++)
             {
@@ -91,8 +94,20 @@ public static class PatternTexture
                 int i = (y * Size + x) * 4;
                 (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = (Byte(r), Byte(g), Byte(b), 255);
             }
-        }),
+        })),
     };
+
+    // Whoever changes the recipe changes what it gives at some of these places.
+    static long Fingerprint(Func<float, float, (float R, float G, float B)> at)
+    {
+        long print = Size;
+        for (int i = 0; i < 500; i++)
+        {
+            var (r, g, b) = at(i * .618034f % 1, i / 500f);
+            foreach (float value in (ReadOnlySpan<float>)[r, g, b]) print = print * 1099511628211 ^ BitConverter.SingleToInt32Bits(value);
+        }
+        return print;
+    }
 
     static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
 }
