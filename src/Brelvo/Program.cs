@@ -10,8 +10,10 @@ try
     var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount } : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
+    var prepared = Task.Run(GameProgram.Prepare);
     GameWindow.Run("Brelvo", 1280, 720, () =>
     {
+        prepared.GetAwaiter().GetResult();
         GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo"));
         if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
         if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { PlayScript.Look(words.Number("seconds", 5), file) } });
