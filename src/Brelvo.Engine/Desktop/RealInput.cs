@@ -18,6 +18,7 @@ static class RealInput
         .. Row(Kp0, 10), KpDecimal, KpDivide, KpMultiply, KpSubtract, KpAdd, KpEnter,
     ];
     static readonly MouseButton[] Mouse = [MouseButton.Left, MouseButton.Right, MouseButton.Middle, MouseButton.Side, MouseButton.Extra];
+    static readonly int[] DisplaysNumber = [1, 3, 2, 8, 9];
     static readonly GamepadButton[] Pad =
     [
         GamepadButton.RightFaceDown, GamepadButton.RightFaceRight, GamepadButton.RightFaceLeft, GamepadButton.RightFaceUp,
@@ -30,6 +31,10 @@ static class RealInput
     static bool _captured;
     static Vector2 _place;
     static int _pad = -1;
+
+    static readonly LinuxClicks? Clicks = LinuxClicks.Open();
+    /// <summary>Presses that the display told of and raylib didn't show: now, and in the frame before.</summary>
+    static int[] _unseen = new int[10], _unseenBefore = new int[10];
 
     /// <summary>Right after the system was asked what happened.</summary>
     public static void Read()
@@ -54,7 +59,8 @@ static class RealInput
 
     static void ReadMouse()
     {
-        for (int i = 0; i < Mouse.Length; i++) Report(Key.MouseLeft + i, Raylib.IsMouseButtonDown(Mouse[i]));
+        Clicks?.Count(_unseen);
+        for (int i = 0; i < Mouse.Length; i++) ReadButton(Key.MouseLeft + i, Raylib.IsMouseButtonDown(Mouse[i]), DisplaysNumber[i]);
         Devices.Move(Axes.Scroll, Raylib.GetMouseWheelMoveV());
 
         if (_captured == Devices.PointerCaptured)
@@ -67,6 +73,22 @@ static class RealInput
         // The pointer jumps when it is caught or let go; that is no move of the player's hand.
         _captured = Devices.PointerCaptured;
         if (_captured) Raylib.DisableCursor(); else Raylib.EnableCursor();
+    }
+
+    static void ReadButton(Key key, bool down, int number)
+    {
+        ref int unseen = ref _unseen[number];
+        if (down && !_held[(int)key]) unseen--;
+        Report(key, down);
+        if (Clicks == null || down || !Raylib.IsWindowFocused() || !Devices.PointerCaptured && !Raylib.IsCursorOnScreen()) unseen = 0; // or it went elsewhere
+        // The two may hear of a press a frame apart. What is still missing then was over between two frames.
+        else if (unseen > 0 && _unseenBefore[number] > 0)
+        {
+            Report(key, true);
+            Report(key, false);
+            unseen = 0;
+        }
+        _unseenBefore[number] = unseen;
     }
 
     static void ReadPad()
