@@ -40,19 +40,19 @@ public class FirstPersonTests : Fresh
     {
         var told = new List<int>();
         GameEventsManager.OnChangedEquipWeapon.Add(item => told.Add(item.ID));
-        SaveManager.EQUIPED_SKIN_ID = 3;
+        SaveManager.EQUIPED_SKIN_ID = 10503;
         Hands.Initialize(null!);
-        Assert.Equal(3, Hands.GetCurrentSkinInfo().ID);
+        Assert.Equal(10503, Hands.GetCurrentSkinInfo().ID);
         Assert.Null(Hands.GetCurrentKnife().KnifeTransform?.Find<MeshRenderer>());
         Frames(5);
         Assert.Equal(2, Hands.GetCurrentKnife().KnifeTransform!.All<MeshRenderer>().Count());
 
         InventoryKnives.OnEquip.Raise(); // the same one again
-        SaveManager.EQUIPED_SKIN_ID = 5;
+        SaveManager.EQUIPED_SKIN_ID = 10505;
         InventoryKnives.OnEquip.Raise();
         Frames(5);
-        Assert.Equal([3, 5], told);
-        Assert.Equal([5], Hands._knives.Where(k => k._knifeElements.Any(e => e.element is { IsActive: true })).Select(k => k.SkinInfo.ID));
+        Assert.Equal([10503, 10505], told);
+        Assert.Equal([10505], Hands._knives.Where(k => k._knifeElements.Any(e => e.element is { IsActive: true })).Select(k => k.SkinInfo.ID));
         Assert.Empty(Errors);
     }
 
@@ -72,10 +72,10 @@ public class FirstPersonTests : Fresh
     [Fact]
     public void An_item_without_a_model_is_told_and_the_hand_keeps_its_knife()
     {
-        Begin(2);
+        Begin(10502);
         Hands.SetCustomWeapon(777);
         Assert.Equal(["Knife id: 777 skin info is MISSING! "], Errors);
-        Assert.Equal(2, Hands.GetCurrentSkinInfo().ID);
+        Assert.Equal(10502, Hands.GetCurrentSkinInfo().ID);
     }
 
     [Theory, InlineData(6, "Sparks"), InlineData(6.1f, "Far sparks")]
@@ -96,7 +96,7 @@ public class FirstPersonTests : Fresh
     [Fact]
     public void Showing_takes_the_knifes_own_movement_or_the_plain_one_by_the_setting()
     {
-        Begin(4);
+        Begin(10511); // a claw
         Hands.Show();
         Assert.Equal("Spin", State);
         SaveSettingsValues.INFINITY_SHOWING_KNIFE = true;

@@ -56,7 +56,7 @@ sealed class WorldPainter
         _isTexture = picture != null && camera.Effects == null;
         _wish = camera.Effects != null ? Wish.None : camera.Target != null ? Wish.Cover : Wish.Cheap;
         Tell(view);
-        Begin(picture, camera.Background);
+        Begin(picture, camera.Background, camera.Part);
 
         var overlay = OverlayOf(camera);
         if (overlay != null)
@@ -98,13 +98,20 @@ sealed class WorldPainter
     }
 
     /// <summary>From here on everything goes into this texture, or onto the screen.</summary>
-    public void Begin(Texture? target, Color background)
+    public void Begin(Texture? target, Color background, (int X, int Y, int Width, int Height)? part = null)
     {
         (_blend, _twoSided) = (null, null);
         Aim(target);
+        if (part is { } p)
+        {
+            Rlgl.Viewport(p.X, p.Y, p.Width, p.Height);
+            Rlgl.EnableScissorTest(); // clearing knows no other bounds
+            Rlgl.Scissor(p.X, p.Y, p.Width, p.Height);
+        }
         Rlgl.EnableDepthMask();
         Rlgl.ClearColor(background.R, background.G, background.B, _isTexture ? background.A : (byte)0);
         Rlgl.ClearScreenBuffers();
+        if (part != null) Rlgl.DisableScissorTest();
     }
 
     public static void Aim(Texture? target)

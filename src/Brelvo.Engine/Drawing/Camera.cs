@@ -30,6 +30,9 @@ public sealed class Camera : Component
     /// <summary>The texture it draws into; the screen when there is none.</summary>
     public RenderTexture? Target { get; set; }
 
+    /// <summary>The piece of the target that it draws into, in pixels; the rest stays as it is. Only without effects.</summary>
+    public (int X, int Y, int Width, int Height)? Part { get; set; }
+
     /// <summary>For what the player holds: drawn over the picture of the ordinary camera with the same target, so that no wall cuts it.</summary>
     public bool IsOverlay { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class Camera : Component
     {
         get
         {
-            float aspect = Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
+            float aspect = Part is { } part ? (float)part.Width / part.Height : Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
             return this == Main && VirtualCamera.Live is { } other
                 ? new(other.Object.Position, other.Object.Rotation, other.FieldOfView, aspect, Near, Far)
                 : new(Object.Position + OffsetPlace, Object.Rotation * OffsetTurn, FieldOfView, aspect, Near, Far);

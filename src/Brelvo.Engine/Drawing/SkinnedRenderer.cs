@@ -7,9 +7,10 @@ public sealed class SkinnedRenderer : Renderer
 {
     Vector4[] _rows = [];
     Mesh? _mesh;
+    bool _isNew;
 
-    /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build.</summary>
-    public required Func<Mesh?> MeshSource { get; init; }
+    /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build. Until then the one before is shown.</summary>
+    public required Func<Mesh?> MeshSource { get; set { field = value; _isNew = true; } }
     public Material? Material { get; set; }
     public required SceneObject[] Bones { get; init; }
     /// <summary>For each bone, the way from the mesh as it was modelled into the bone's own space.</summary>
@@ -17,7 +18,7 @@ public sealed class SkinnedRenderer : Renderer
 
     protected internal override void Show(in View view, DrawList list)
     {
-        _mesh ??= MeshSource();
+        if (_isNew && MeshSource() is { } mesh) (_mesh, _isNew) = (mesh, false);
         if (_mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
         if (_rows.Length == 0) _rows = new Vector4[Bones.Length * 3];
         for (int i = 0; i < Bones.Length; i++)

@@ -13,10 +13,41 @@ public class SkinInfo
         public bool[] ChangeMaterialByIndexValues { get; init; } = [];
     }
 
+    /// <summary>The player's own light on it: the names that the shader has for the five values, and how far each may go. An empty name switches one off.</summary>
+    public sealed class AnimatedShaderSettings
+    {
+        public string AnimatedTexBrightness { get; init; } = "_AnimatedTexBrightness";
+        public string ScrollXSpeed { get; init; } = "_ScrollXSpeed";
+        public string ScrollYSpeed { get; init; } = "_ScrollYSpeed";
+        public string AnimatedTex { get; init; } = "";
+        public string AnimatedTexColor { get; init; } = "";
+        public string TriggerParameter { get; init; } = "";
+        public float MinBrightness { get; init; }
+        public float MaxBrightness { get; init; } = 1;
+        public float MinSpeed { get; init; }
+        public float MaxSpeed { get; init; } = 5;
+        public int MinIntensity { get; set; } = 1;
+        public int MaxIntensity { get; set; } = 5;
+        public float MinColor { get; init; }
+        public float MaxColor { get; init; } = 10;
+        public bool Trigger { get; init; }
+    }
+
     public int ID { get; init; }
     public string TextNameTranlation { get; init; } = "";
     public SkinItemType SkinItemType { get; init; }
     public SkinItemRarity SkinItemRarity { get; init; }
+    public ItemCollectionName CollectionName { get; init; } = ItemCollectionName.Simple;
+    /// <summary>Its form: a blade of data/items/blades.jsonc, or a <see cref="Glove"/>.</summary>
+    public string Model { get; init; } = "";
+    public SkinDifficulty SkinDifficulty { get; init; }
+    /// <summary>Can neither be sold nor crafted away.</summary>
+    public bool Unique { get; init; }
+    /// <summary>Counts for more in crafting.</summary>
+    public bool Special { get; init; }
+    public bool CanBeInRecipes { get; init; } = true;
+    /// <summary>Hidden until the player had it once.</summary>
+    public bool SecretItem { get; init; }
     /// <summary>How far a knife reaches, in metres, and how wide.</summary>
     public float HitDistance { get; init; } = 6;
     public float HitRadius { get; init; } = 1;
@@ -25,6 +56,8 @@ public class SkinInfo
     /// <summary>Address of the material of its model.</summary>
     public string MaterialTypeAssetReference { get; init; } = "";
     public ItemMaterialLink[] ItemMaterialLinks { get; init; } = [];
+    public bool IsAnimatedShader { get; init; }
+    public AnimatedShaderSettings ShaderSettings { get; init; } = new();
 
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
 

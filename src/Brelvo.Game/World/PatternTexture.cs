@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brelvo.Engine.Storage;
+using static Brelvo.Engine.Drawing.TileNoise;
 
 namespace Brelvo.Game.World;
 
@@ -40,44 +41,7 @@ public static class PatternTexture
     static float Flow(float x, float y) => MathF.Pow(Noise(x, y, 4, 8, 11) * 0.7f + Noise(x, y, 9, 17, 12) * 0.3f, 1.5f) * 1.5f;
 
     /// <summary>Distance to the nearest border between scattered cells, as a share of the tile.</summary>
-    static float Crack(float x, float y, int cells, int seed)
-    {
-        x *= cells;
-        y *= cells;
-        Vector2 home = default;
-        float best = 9, border = 9;
-        for (int pass = 0; pass < 2; pass++)
-            for (int j = -2; j <= 2; j++)
-                for (int i = -2; i <= 2; i++)
-                {
-                    int cx = (int)MathF.Floor(x) + i, cy = (int)MathF.Floor(y) + j;
-                    var p = new Vector2(cx + Hash(Mod(cx, cells), Mod(cy, cells), seed) - x, cy + Hash(Mod(cx, cells), Mod(cy, cells), seed + 50) - y);
-                    if (pass == 0) { if (p.Length() < best) (best, home) = (p.Length(), p); }
-                    else if ((p - home).LengthSquared() > 1e-6f) border = MathF.Min(border, Vector2.Dot((home + p) / 2, Vector2.Normalize(p - home)));
-                }
-        return border / cells;
-    }
-
-    /// <summary>Smooth noise that repeats after one tile; cells are counted per tile.</summary>
-    static float Noise(float x, float y, int cellsX, int cellsY, int seed)
-    {
-        x *= cellsX;
-        y *= cellsY;
-        int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
-        float fx = Soft(x - ix), fy = Soft(y - iy);
-        float At(int a, int b) => Hash(Mod(ix + a, cellsX), Mod(iy + b, cellsY), seed);
-        return float.Lerp(float.Lerp(At(0, 0), At(1, 0), fx), float.Lerp(At(0, 1), At(1, 1), fx), fy);
-        static float Soft(float t) => t * t * (3 - 2 * t);
-    }
-
-    static int Mod(int a, int n) => (a % n + n) % n;
-
-    static float Hash(int x, int y, int seed)
-    {
-        uint h = (uint)(x * 374761393 + y * 668265263 + seed * 1274126177);
-        h = (h ^ (h >> 13)) * 1274126177;
-        return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
-    }
+    static float Crack(float x, float y, int cells, int seed) => CellAt(x, y, cells, seed).Border;
 
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => Layers.IsBeingPainted || Cracks.IsBeingPainted;

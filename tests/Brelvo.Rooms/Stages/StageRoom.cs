@@ -6,11 +6,14 @@ namespace Brelvo.Rooms.Stages;
 /// <summary>A stage as the player meets it, and its map.</summary>
 public sealed class StageRoom : Room
 {
-    public override string About => "stage:2/3 plays stage 3 of level 2 and follows its file; stage:2/3/hard, stage:2/3/5 from its fifth surface on";
+    public override string About => "stage:2/3 plays stage 3 of level 2 and follows its file; stage:2/3/hard, stage:2/3/5 from its fifth surface on, stage:2/3+10714+10019 with a knife and gloves and nothing else on the picture";
 
     public override void Build(Scene scene)
     {
-        string[] words = Choice.Split('/', StringSplitOptions.RemoveEmptyEntries);
+        string[] items = Choice.Split('+');
+        if (items.Length == 3)
+            SaveManager.OnBeforeDatabaseLoaded.Add(() => (SaveManager.EQUIPED_SKIN_ID, SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID) = (int.Parse(items[1]), int.Parse(items[2]), int.Parse(items[2])));
+        string[] words = items[0].Split('/', StringSplitOptions.RemoveEmptyEntries);
         int[] numbers = [.. words.Where(w => w != "hard").Select(w => int.TryParse(w, out int number) ? number : throw new ArgumentException($"{w} is no number. {About}"))];
         int level = numbers.ElementAtOrDefault(0) is > 0 and var chosen ? chosen : 1;
         string file = Directory.GetFiles(DataFile.PathOf("levels"), $"{level:0000}-*").FirstOrDefault() ?? throw new ArgumentException($"There is no level {level}.");
@@ -24,6 +27,7 @@ public sealed class StageRoom : Room
                     Level = $"levels/{Path.GetFileName(file)}",
                     Number = Math.Max(numbers.ElementAtOrDefault(1), 1),
                     From = Math.Max(numbers.ElementAtOrDefault(2), 1),
+                    IsExplained = items.Length < 3,
                     Mode = words.Contains("hard") ? LevelMode.Hard : LevelMode.Simple,
                 },
             },

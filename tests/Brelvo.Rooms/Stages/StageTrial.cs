@@ -18,6 +18,9 @@ sealed class StageTrial : Component
     /// <summary>The surface on which the player starts, counted from 1.</summary>
     public int From { get; init; } = 1;
 
+    /// <summary>Its name and its map.</summary>
+    public bool IsExplained { get; init; } = true;
+
     readonly Label _title = new() { Place = new(Anchor.TopLeft, 20, 16) };
     readonly Image _picture = new();
     readonly Panel _player = new() { Width = 8, Height = 8, Radius = 4, Surface = Brelvo.Engine.Drawing.Color.White };
@@ -28,7 +31,7 @@ sealed class StageTrial : Component
     protected override void OnAwake()
     {
         Object.Add(new PlatformPatterns());
-        Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
+        if (IsExplained) Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
         Run(Follow());
     }
 

@@ -33,7 +33,7 @@ public sealed partial class ItemFrame
         painter.Box(box, Theme.Surface.Card, radius);
         painter.Box(box, look.Base.Fade(0), look.Base.Fade(look.Plate * strength), radius);
         if (IsSecret) PaintSecret(painter, box);
-        else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength));
+        else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength), PicturePart);
         if (rarity == SkinItemRarity.ExceedinglyRare && Theme.Effects >= Effects.Moving) PaintSheen(painter, box);
         PaintBorder(painter, box, look, strength);
         PaintSegments(painter, look, (int)rarity + 1, strength);

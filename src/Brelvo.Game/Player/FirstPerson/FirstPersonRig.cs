@@ -9,10 +9,11 @@ public sealed class FirstPersonRig
     /// <summary>Root of the bones.</summary>
     public const string Armature = "Armature";
 
-    /// <summary>What designers write about a knife's model and movements.</summary>
-    public sealed record KnifeModel(int Item, string Blade, string Rest, string[] Hits, string[] Shows, KnifeModel.Effect[] Effects)
+    /// <summary>What designers write about knives: how each blade is moved, and what knives of a rarity give off.</summary>
+    sealed record KnifeModels(Dictionary<string, KnifeModels.Blade> Blades, KnifeModels.Effect[] Effects)
     {
-        public sealed record Effect(ItemEffect.ItemEffectType Type, string Asset, float Delay = 0);
+        public sealed record Blade(string Rest, string[] Hits, string[] Shows);
+        public sealed record Effect(ItemEffect.ItemEffectType Type, string Asset, float Delay = 0, SkinItemRarity From = default);
     }
 
     public SceneObject Object { get; }
@@ -30,13 +31,14 @@ public sealed class FirstPersonRig
             Children = { new SceneObject(Armature) { Children = { hand.Arm } } },
         };
         var animator = new Animator { Set = DataFile.Read<AnimationSet>("player/hand-movements.jsonc") };
-        var models = DataFile.Read<KnifeModel[]>("player/knives.jsonc");
-        foreach (var model in models) animator.RestFor[("Knife type", model.Item)] = model.Rest;
+        var models = DataFile.Read<KnifeModels>("player/knives.jsonc");
+        var knives = ItemsInformationController.Asset.AllKnivesInGame;
+        foreach (var item in knives) animator.RestFor[("Knife type", item.ID)] = models.Blades[item.Model].Rest;
 
-        Animations = new() { _hands = shown, _animator = animator, _knives = [.. models.Select(m => Build(m, hand.Grip, tip))] };
+        Animations = new() { _hands = shown, _animator = animator, _knives = [.. knives.Select(i => Build(i, models, hand.Grip, tip))] };
         Hands = new()
         {
-            _handsRenderer = hand.Hands, _glovesRenderer = hand.Gloves,
+            _hand = hand,
             _allEquipment = [.. ItemsInformationController.Asset.AllHandsInGame.Select(i => new Hands { SkinInfo = i })],
         };
         Object = new("First person") { Components = { animator, Animations, Hands, new HandPose { Hand = hand, Animator = animator }, new HandSway() }, Children = { shown } };
@@ -46,22 +48,21 @@ public sealed class FirstPersonRig
     /// <summary>The camera that draws the hands over everything else. It hangs beside the rig, under the player's eyes.</summary>
     public static Camera Camera() => new() { IsOverlay = true, Layers = LayerMask.Only(Layers.FirstPerson), FieldOfView = 82, Near = 0.02f, Far = 10 };
 
-    static Knife Build(KnifeModel model, SceneObject grip, SceneObject tip)
+    static Knife Build(SkinInfo item, KnifeModels models, SceneObject grip, SceneObject tip)
     {
-        var place = new SceneObject(model.Blade);
+        var place = new SceneObject(item.Model);
         grip.Add(place);
         var knife = new Knife
         {
-            SkinInfo = ItemsInformationController.Asset.AllKnivesInGame.Find(i => i.ID == model.Item)
-                ?? throw new InvalidDataException($"player/knives.jsonc: there is no item {model.Item}."),
+            SkinInfo = item,
             _knifeElements =
             [
-                new() { elementAsset = $"Knives/{model.Blade}/Blade", parent = place, meshID = "blade" },
-                new() { elementAsset = $"Knives/{model.Blade}/Handle", parent = place, meshID = "handle", defaultMaterial = true },
+                new() { elementAsset = $"Knives/{item.Model}/Blade", parent = place, meshID = "blade" },
+                new() { elementAsset = $"Knives/{item.Model}/Handle", parent = place, meshID = "handle" },
             ],
-            HitAnimationNames = model.Hits,
-            ShowAnimationNames = model.Shows,
-            _itemEffects = [.. model.Effects.Select(e => new ItemEffect(e.Type, e.Asset, SpawnPoint(e.Type, tip), e.Delay))],
+            HitAnimationNames = models.Blades[item.Model].Hits,
+            ShowAnimationNames = models.Blades[item.Model].Shows,
+            _itemEffects = [.. models.Effects.Where(e => e.From <= item.SkinItemRarity).Select(e => new ItemEffect(e.Type, e.Asset, SpawnPoint(e.Type, tip), e.Delay))],
         };
         place.Add(knife);
         return knife;

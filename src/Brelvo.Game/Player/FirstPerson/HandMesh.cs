@@ -1,7 +1,9 @@
+using Brelvo.Game.Items;
+
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>
-/// A gloved right hand with an armoured sleeve. The hand is a distance field of soft capsules around its bones: joints,
+/// A right hand, what it wears, and its sleeve, for the shader "skin". The hand is a distance field of soft capsules around its bones: joints,
 /// webbing and knuckles flow into each other as no set of tubes would. Sizes are in centimetres.
 /// </summary>
 public static class HandMesh
@@ -25,7 +27,7 @@ public static class HandMesh
     static readonly Matrix4x4[] Modelled = HandSkeleton.Pose(ModelledCurl);
     static readonly Capsule[] Capsules = [.. MakeCapsules()];
 
-    static readonly Paint Glove = Paint.Object(new(0x30, 0x2E, 0x38), 0.3f), Skin = Paint.Object(new(0x70, 0x68, 0x6A), 0.43f);
+    static readonly Paint Cloth = SkinPaint.Cloth();
 
     /// <summary>For each bone, in metres, the way from the mesh into the bone's own space.</summary>
     public static Matrix4x4[] ToBone { get; } = [.. Modelled.Select(m =>
@@ -58,25 +60,30 @@ public static class HandMesh
         return new(part, bone, Place(from), Place(to), fromRadius, toRadius);
     }
 
-    /// <summary>The bare finger ends, and the gloves with their armour.</summary>
+    /// <summary>What is bare of the hand, and the glove with its armour.</summary>
     /// <param name="cell">Fineness of the skin: 0.37 is smooth; 0.5 halves the triangles for machines without a graphics card.</param>
-    public static (Mesh Hands, Mesh Gloves) Build(float cell)
+    public static (Mesh Hands, Mesh Gloves) Build(Glove glove, float cell)
     {
+        if (glove == Glove.Wrapped) cell *= 0.65f; // thin folds
         var skin = new MeshBuilder { Transform = Matrix4x4.CreateScale(0.01f) };
-        FieldSkin.Add(skin, p => Distance(p, out _), SkinAt, new(-7, -6, -11), new(6, 10, 10), cell);
+        FieldSkin.Add(skin, p => Distance(p, out int part) - Winding(glove, p, part), p => SkinAt(glove, p), new(-7, -6, -11), new(6, 10, 10), cell);
         var whole = skin.Build();
         var gloves = new MeshBuilder();
-        gloves.Add(Beyond(whole, -1));
-        gloves.Transform = Matrix4x4.CreateScale(0.01f, 0.01f, -0.01f);
-        HandArmour.Add(gloves);
-        return (Beyond(whole, 1), gloves.Build());
+        gloves.Add(Beyond(whole, -1, Cloth));
+        gloves.Transform = Matrix4x4.CreateScale(0.01f);
+        HandArmour.Add(gloves, glove, Modelled);
+        return (Beyond(whole, 1, SkinPaint.Flesh), gloves.Build());
     }
 
     /// <summary>The triangles of one side of the hem. Those that cross it belong to both; the shader cuts them.</summary>
-    static Mesh Beyond(Mesh whole, int side)
+    static Mesh Beyond(Mesh whole, int side, Paint paint)
     {
         var vertices = (Vertex[])whole.Vertices.Clone();
-        foreach (ref var v in vertices.AsSpan()) v.Edges.X *= side;
+        foreach (ref var v in vertices.AsSpan())
+        {
+            v.Edges.X *= side;
+            if (v.Edges.X < 0 || side > 0) v.Color = paint.Color;
+        }
         var indices = new List<ushort>();
         for (int i = 0; i < whole.Indices.Length; i += 3)
         {
@@ -109,17 +116,28 @@ public static class HandMesh
         return MathF.Min(a, b) - h * h * soft * 0.25f;
     }
 
-    /// <summary>A glove that leaves the last joint of every finger bare.</summary>
-    static SkinPoint SkinAt(Vector3 p)
+    static SkinPoint SkinAt(Glove glove, Vector3 p)
     {
         Distance(p, out int part);
-        float beyondHem = -10;
-        if (part != Palm)
-        {
-            var last = Capsules.Last(c => c.Part == part);
-            beyondHem = Vector3.Dot(p - last.From, Vector3.Normalize(last.To - last.From));
-        }
-        return new(beyondHem > 0 ? Skin : Glove, GripAt(p), beyondHem / 100);
+        return new(glove == Glove.Wrapped ? SkinPaint.Cloth(0.05f + 2.6f * Winding(glove, p, part)) : Cloth, GripAt(p), BeyondHem(glove, p, part) / 100);
+    }
+
+    /// <summary>Centimetres from the glove's hem; below 0 it covers the hand.</summary>
+    static float BeyondHem(Glove glove, Vector3 p, int part)
+    {
+        int bareJoints = glove switch { Glove.Fingerless => 1, Glove.Wrapped => 2, _ => 0 };
+        if (glove is Glove.Bare or Glove.Bracer or Glove.Crystal) return p.Z + 7.4f;
+        if (part == Palm || bareJoints == 0) return -10;
+        var first = Capsules.Last(c => c.Part == part && c.Bone == HandSkeleton.FirstFinger + part * HandSkeleton.JointsOfFinger - bareJoints);
+        return Vector3.Dot(p - first.From, Vector3.Normalize(first.To - first.From));
+    }
+
+    /// <summary>How much a wound bandage lifts the skin.</summary>
+    static float Winding(Glove glove, Vector3 p, int part)
+    {
+        if (glove != Glove.Wrapped || BeyondHem(glove, p, part) > 0) return 0;
+        float turn = (p.Z + 0.45f * p.Y) / 1.7f, strip = turn - MathF.Floor(turn);
+        return 0.22f * strip * MathF.Min(1, (1 - strip) * 5); // each turn lies on the one before
     }
 
     static Grip GripAt(Vector3 p)

@@ -1,9 +1,11 @@
+using Brelvo.Game.Items;
+
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>The bones of a hand as objects, to be moved by animations. What the hand holds hangs under <see cref="Grip"/>.</summary>
 public sealed class HandRig
 {
-    static Task<(Mesh Hands, Mesh Gloves)>? _meshes;
+    static Dictionary<Glove, Task<(Mesh Hands, Mesh Gloves)>> _meshes = [];
 
     public SceneObject[] Bones { get; }
     /// <summary>The middle of the fist.</summary>
@@ -24,23 +26,24 @@ public sealed class HandRig
         }
         Grip.LocalPosition = -HandSkeleton.Joints[HandSkeleton.Hand].Place / 100;
         Bones[HandSkeleton.Hand].Add(Grip);
-        Hands = Renderer(() => Meshes?.Hands);
-        Gloves = Renderer(() => Meshes?.Gloves);
+        (Hands, Gloves) = (Renderer(), Renderer());
+        Wear(Glove.Fingerless);
     }
 
-    SkinnedRenderer Renderer(Func<Mesh?> mesh) => new()
+    SkinnedRenderer Renderer() => new() { MeshSource = () => null, Bones = Bones, ToBone = HandMesh.ToBone };
+
+    /// <summary>The glove decides how much of the hand is bare.</summary>
+    public void Wear(Glove glove)
     {
-        MeshSource = mesh, Bones = Bones, ToBone = HandMesh.ToBone, Material = new(new("object", "object", "CUT")),
-    };
+        Hands.MeshSource = () => Meshes(glove)?.Hands;
+        Gloves.MeshSource = () => Meshes(glove)?.Gloves;
+    }
 
     /// <summary>All hands share them. Growing the skin takes a moment, so it happens aside.</summary>
-    static (Mesh Hands, Mesh Gloves)? Meshes
+    static (Mesh Hands, Mesh Gloves)? Meshes(Glove glove)
     {
-        get
-        {
-            _meshes ??= Task.Run(() => HandMesh.Build(0.45f));
-            return _meshes.IsCompleted ? _meshes.Result : null;
-        }
+        if (!_meshes.TryGetValue(glove, out var meshes)) _meshes[glove] = meshes = Task.Run(() => HandMesh.Build(glove, 0.45f));
+        return meshes.IsCompleted ? meshes.Result : null;
     }
 
     /// <param name="curl">1 holds the handle, 0 is stretched.</param>

@@ -15,10 +15,12 @@ public sealed class HandsEquipment : Component
     /// <summary>Which of the two takes a material.</summary>
     const int Both = 0, HandsOnly = 1, GlovesOnly = 2;
 
-    public required SkinnedRenderer _handsRenderer { get; init; }
-    public required SkinnedRenderer _glovesRenderer { get; init; }
+    public required HandRig _hand { get; init; }
     /// <summary>Every hands item there is.</summary>
     public Hands[] _allEquipment { get; init; } = [];
+
+    public SkinnedRenderer _handsRenderer => _hand.Hands;
+    public SkinnedRenderer _glovesRenderer => _hand.Gloves;
 
     int _currentSkinId;
     Hands? _hands, _customHands;
@@ -41,6 +43,7 @@ public sealed class HandsEquipment : Component
         int hands = _currentSkinId = SaveManager.EQUIPED_HANDS_SKIN_ID, gloves = SaveManager.EQUIPED_GLOVES_SKIN_ID;
         if (hands < 0) Log.Error("knifeType is incorrect!");
         _hands = Find(hands);
+        Wear(Find(gloves)?.SkinInfo);
         Run(async _ =>
         {
             await Dress(_handsRenderer, hands);
@@ -75,7 +78,9 @@ public sealed class HandsEquipment : Component
     {
         if (itemID != _currentSkinId || material == null) return;
         if (flagEquip is Both or HandsOnly) _handsRenderer.Material = material;
-        if (flagEquip is Both or GlovesOnly) _glovesRenderer.Material = material;
+        if (flagEquip is not (Both or GlovesOnly)) return;
+        _glovesRenderer.Material = material;
+        Wear(Find(itemID)?.SkinInfo);
     }
 
     /// <summary>The observed player tunes his hands.</summary>
@@ -84,6 +89,8 @@ public sealed class HandsEquipment : Component
         if (values.ItemType != SkinItemType.Hands || _customHands is not { } hands) return;
         Run(async _ => { if (await hands.Materials.LoadShaderSavedValue(values) is { } material) SetCustomItem(hands.SkinInfo, material, Both); });
     }
+
+    void Wear(SkinInfo? item) { if (item != null) _hand.Wear(Enum.Parse<Glove>(item.Model, true)); }
 
     Hands? Find(int id) => Array.Find(_allEquipment, h => h.SkinInfo.ID == id);
 }

@@ -52,6 +52,7 @@ public sealed partial class PlayerAnimationsController
     // An item without a model is a fault in the data: it is told, and the hand keeps what it holds.
     void Choose(int id)
     {
+        if (id == 0) id = _knives[0].SkinInfo.ID; // nothing was ever equipped
         _currentKnifeId = id;
         if (Find(id) is { } knife) _currentKnife = knife;
         else

@@ -1,0 +1,32 @@
+// Knives, gloves and cases in their finish. The pattern lies where a corner was modelled, so it stays in place when a hand bends.
+in vec3 vertexPosition; in vec3 vertexNormal; in vec2 vertexTexCoord; in vec4 vertexTangent; in vec4 vertexColor;
+#include "place.glsl"
+#include "haze.glsl"
+uniform vec3 lightColor; uniform vec3 _GlowColor;
+uniform float _AnimatedColor;     // turns the light's colour, ten is once around
+uniform float _StageLight;        // 1: the light takes the stage's colour
+uniform vec4 along;               // from a place in metres to its share of the way along the item
+out vec3 normal; out vec3 toEye; out vec2 matter; out vec4 edge; out vec4 paint; out vec4 haze;
+out vec3 spot;                    // two ways over the surface in metres, and the way along the item from 0 to 1
+out vec2 slip;                    // how far these two turn towards the eye: what lies under glass moves by it
+out vec3 light;
+vec3 turned(vec3 c, float angle) {
+    const vec3 grey = vec3(0.57735); float s = sin(angle), d = cos(angle);
+    return max(c * d + cross(grey, c) * s + grey * dot(grey, c) * (1.0 - d), 0.0);
+}
+#ifdef BONES
+const float middle = 0.018;       // of what the pattern is wound around
+#else
+const float middle = 0.0;
+#endif
+void main() {
+    mat4 there = place;
+    vec3 away = (there * vec4(vertexPosition, 1.0)).xyz;
+    toEye = -away; normal = mat3(there) * vertexNormal;
+    matter = vertexTexCoord; edge = vertexTangent; paint = vertexColor;
+    haze = hazeAt(away, away.y + eye.y);
+    spot = vec3(vertexPosition.yz + (vertexPosition.x - middle) * vertexNormal.yz, clamp(dot(vec4(vertexPosition, 1.0), along), 0.0, 1.0));
+    slip = vec2(dot(normalize(toEye), there[1].xyz), dot(normalize(toEye), there[2].xyz));
+    light = turned(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor * 0.6283);
+    gl_Position = toPicture * vec4(away, 1.0);
+}
