@@ -24,11 +24,11 @@ static class LevelPicture
     {
         string stage = level.StageReferences[level.StageReferences.Count / 2];
         if (_taken.TryGetValue(stage, out var picture) && !picture.IsFaulted) return picture;
-        _last = _taken[stage] = picture = Take(stage, _last);
+        _last = _taken[stage] = picture = Take(stage, LevelSky.Of(level.LevelNumber), _last);
         return picture;
     }
 
-    static async Task<RenderTexture> Take(string address, Task before)
+    static async Task<RenderTexture> Take(string address, LevelSky sky, Task before)
     {
         await Task.WhenAny(before); // whether it went well or not
         await MainThread.NextFrame();
@@ -38,7 +38,8 @@ static class LevelPicture
         var picture = new RenderTexture(Width, Height) { HasSmallSizes = true };
         var world = Look(stage.Object);
         world.SetActive(true);
-        world.Add(Camera(picture, world, StagePalette.Of(stage.StageColor)));
+        var camera = world.Add(Camera(picture, world, SkyLook.Of(sky.Sky), StagePalette.Of(stage.StageColor)));
+        world.Add(new SceneObject("Landmarks") { Layer = Layer, Components = { new Landmarks { All = sky.Landmarks, SeenBy = camera.Get<Camera>() } } });
         Scenes.Lasting.Add(world);
         await MainThread.NextFrame();
         if (PatternTexture.IsBeingPainted)
@@ -52,7 +53,7 @@ static class LevelPicture
         return picture;
     }
 
-    static SceneObject Camera(RenderTexture picture, SceneObject stage, StagePalette palette)
+    static SceneObject Camera(RenderTexture picture, SceneObject stage, SkyLook sky, StagePalette palette)
     {
         var road = stage.All<MeshRenderer>().Select(r => r.Mesh!.Bounds.Transform(r.Object.World)).ToList();
         // From where the way leads most toward the sun.
@@ -67,7 +68,7 @@ static class LevelPicture
             {
                 new Camera
                 {
-                    Target = picture, Layers = LayerMask.Only(Layer), Order = -20, FieldOfView = 80, Values = StageSky.Of(palette, place.Y),
+                    Target = picture, Layers = LayerMask.Only(Layer), Order = -20, FieldOfView = 80, Values = StageSky.Of(sky, palette, place.Y),
                     Effects = new() { Contrast = .35f, Saturation = 1.08f },
                 },
             },

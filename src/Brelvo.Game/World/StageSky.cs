@@ -9,7 +9,6 @@ public sealed class StageSky : Component
     const float FadeSeconds = 0.4f;
     /// <summary>The sea of cloud keeps this far below the eye.</summary>
     const float SeaDepth = 130;
-    const float Haze = 0.0028f;
 
     /// <summary>Where the eclipse stands.</summary>
     public static readonly Vector3 Direction = Vector3.Normalize(new(0.22f, 0.20f, 1));
@@ -19,8 +18,22 @@ public sealed class StageSky : Component
         ("skyZenith", p => p.Zenith), ("skyHorizon", p => p.Horizon), ("skyDeep", p => p.Deep), ("skyCorona", p => p.Corona), ("dangerColor", p => p.Danger),
     ];
 
-    // Painted once for the whole program: only the colours change.
+    // Painted once for each sky: only the colours change.
     static CubeTexture? _sharp, _soft;
+    static SkyLook? _painted;
+
+    SkyLook _look = _painted ?? SkyLook.All[0];
+
+    /// <summary>Which of the skies it is; the one before it unless said otherwise. Another one is painted piece by piece, so change it behind a cover.</summary>
+    public SkyLook Look
+    {
+        get => _look;
+        set
+        {
+            _look = value;
+            if (Sky.Material == _sky) Show();
+        }
+    }
 
     readonly Material _sky = new(new("sky")) { TwoSided = true };
     readonly Vector4[] _from = new Vector4[Colors.Length];
@@ -32,18 +45,31 @@ public sealed class StageSky : Component
     {
         for (int i = 0; i < Colors.Length; i++) _from[i] = ShaderValues.Global.GetVector(Colors[i].Name);
         _color = color;
-        _palette = StagePalette.Of(color);
+        _palette = _look.Shade(StagePalette.Of(color));
         _faded = faded;
         Get<StageLightColor>()?.UpdateLightsColor(_palette.Color);
     }
 
     protected override void OnEnable()
     {
-        _sky.Set("sky", _sharp ??= Cube(1024, "", 1, Cube(256, "", 1)));
         Sky.Material = _sky;
+        ShaderValues.Global.Set("sky", _sharp ??= Cube(1024, "", 1, Cube(256, "", 1)));
         ShaderValues.Global.Set("softSky", _soft ??= Cube(64, "TINTED", 0));
         ShaderValues.Global.Set("skyDirection", Direction);
-        ShaderValues.Global.Set("hazePerMetre", Haze);
+        Show();
+    }
+
+    void Show()
+    {
+        if (_painted != _look)
+            foreach (var cube in (CubeTexture[])[_sharp!, _sharp!.Meanwhile!, _soft!])
+            {
+                _look.Describe(cube.Paint);
+                cube.Version++;
+            }
+        _painted = _look;
+        ShaderValues.Global.Set("hazePerMetre", _look.Haze);
+        ShaderValues.Global.Set("dustFall", new Vector2(_look.Dust));
         Follow(GlowColor, FadeSeconds);
         Publish();
     }
@@ -73,12 +99,18 @@ public sealed class StageSky : Component
 
     /// <summary>The sky of a stage whose picture is taken elsewhere, under another sky.</summary>
     /// <param name="eye">How high the camera stands.</param>
-    public static ShaderValues Of(StagePalette palette, float eye)
+    public static ShaderValues Of(SkyLook look, StagePalette palette, float eye)
     {
         var values = new ShaderValues();
+        CubeTexture sharp = Cube(384, "", 1), soft = Cube(64, "TINTED", 0);
+        look.Describe(sharp.Paint);
+        look.Describe(soft.Paint);
+        palette = look.Shade(palette);
         foreach (var (name, of) in Colors) values.Set(name, of(palette));
         Reflect(values);
-        values.Set("softSky", Cube(64, "TINTED", 0));
+        values.Set("sky", sharp);
+        values.Set("softSky", soft);
+        values.Set("hazePerMetre", look.Haze);
         values.Set("sunDir", Direction);
         values.Set("sunColor", palette.Corona.ToLight() * Scenery.SunStrength);
         values.Set("seaHeight", eye - SeaDepth);

@@ -79,7 +79,7 @@ public static class ItemPicture
     {
         var camera = ItemModel.Camera();
         (camera.Target, camera.Part, camera.Layers, camera.Order) = (All, (place % Across * Size, place / Across * Size, Size, Size), LayerMask.Only(Layer), -30);
-        camera.Values = _light ??= StageSky.Of(StagePalette.Of(LevelColors.White), 0);
+        camera.Values = _light ??= StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0);
         model.LocalPosition = new(0, 0, ItemModel.Distance);
         var stand = new SceneObject("Item picture") { LocalPosition = new(place * Apart, 0, 0), LocalRotation = ItemModel.TowardLight, Components = { camera }, Children = { model } };
         stand.SetLayer(Layer);

@@ -1,0 +1,12 @@
+namespace Brelvo.Game.World;
+
+/// <summary>What a level's player sees around him wherever he looks.</summary>
+public sealed record LevelSky(int Level, string Sky, Landmarks.Landmark[] Landmarks)
+{
+    static LevelSky[]? _all;
+
+    public static IReadOnlyList<LevelSky> All => _all ??= DataFile.Read<LevelSky[]>("look/level-skies.jsonc");
+
+    /// <summary>A level that is not listed takes that of the last one before it: the rooms of one range share theirs.</summary>
+    public static LevelSky Of(int level) => All.Where(s => s.Level <= level).MaxBy(s => s.Level) ?? All[0];
+}
