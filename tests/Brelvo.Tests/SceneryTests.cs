@@ -59,6 +59,6 @@ public class SceneryTests : Fresh
         var material = new Material(new("surface"));
         Live(new PlatformShaderAnimation { MinBrightness = .2f, MaxBrightness = 1 }).Object.Add(new MeshRenderer { Material = material });
         GameEventsManager.PlayerMovementValuesChanged(new PlayerMovementValues { metersPerSecond = speed, currentMaxSpeed = 60 });
-        Assert.Equal(brightness, material.GetNumber("brightness"), 3);
+        Assert.Equal(brightness, material.GetNumber("_AnimatedTexBrightness"), 3);
     }
 }

@@ -64,6 +64,13 @@ public static class FinishPattern
 
     static float Flow(float x, float y) => MathF.Pow(Noise(x, y, 3, 4, 11) * 0.65f + Noise(x, y, 7, 9, 12) * 0.35f, 2) * 2;
 
+    /// <summary>The scattered cell around a place; its distances are shares of the tile.</summary>
+    static (float Border, float Number, float Middle) CellAt(float x, float y, int cells, int seed)
+    {
+        var (border, number, middle) = Cell(x, y, cells, cells, 1, seed);
+        return (border / cells, number, middle / cells);
+    }
+
     /// <summary>One shallow bowl for each blow.</summary>
     static (float, float, float) Hammered(float x, float y)
     {

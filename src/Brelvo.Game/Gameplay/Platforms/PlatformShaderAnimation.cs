@@ -16,6 +16,6 @@ public class PlatformShaderAnimation : Component
     {
         float speed = Math.Clamp(values.metersPerSecond / values.currentMaxSpeed, 0, 1);
         _renderer ??= Get<MeshRenderer>();
-        _renderer?.Material?.Set("brightness", MathF.Max(MaxBrightness * (1 - speed), MinBrightness));
+        _renderer?.Material?.Set("_AnimatedTexBrightness", MathF.Max(MaxBrightness * (1 - speed), MinBrightness));
     }
 }
