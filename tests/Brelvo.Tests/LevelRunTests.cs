@@ -39,6 +39,15 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void A_level_stands_under_its_own_sky()
+    {
+        Play(Level(1, number: 10));
+        var around = LevelSky.Of(10);
+        Assert.Equal(around.Sky, Scenes.Current.Find<StageSky>()!.Look.Key);
+        Assert.Equal(around.Landmarks, Scenes.Current.Find<Landmarks>()!.All);
+    }
+
+    [Fact]
     public void A_lost_attempt_begins_again_at_its_stage_and_keeps_the_rest()
     {
         int losses = 0;

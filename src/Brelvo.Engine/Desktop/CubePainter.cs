@@ -22,9 +22,9 @@ static class CubePainter
         if (cube.Meanwhile is { } meanwhile) Paint(painter, meanwhile);
         int across = Math.Max(cube.Width / Piece, 1), all = 6 * across * across;
         do PaintPiece(painter, cube, cube.PaintedPieces++, across);
-        while (cube.PaintedPieces < all && (cube.Meanwhile == null || GameWindow.IsPatient));
+        while (cube.PaintedPieces < all && (cube.Meanwhile == null || cube.IsUrgent || GameWindow.IsPatient));
         if (cube.PaintedPieces < all) return;
-        (cube.PaintedPieces, cube.PaintedVersion) = (0, cube.Version);
+        (cube.PaintedPieces, cube.PaintedVersion, cube.IsUrgent) = (0, cube.Version, false);
     }
 
     static void PaintPiece(WorldPainter painter, CubeTexture cube, int piece, int across)

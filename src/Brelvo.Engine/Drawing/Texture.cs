@@ -36,4 +36,12 @@ public sealed class CubeTexture(int size, Material paint) : Texture(size, size)
 
     internal int PaintedVersion = -1, PaintedPieces;
     internal bool IsComplete => PaintedVersion == Version;
+    internal bool IsUrgent { get; set; }
+
+    /// <summary>Paints another picture, all of it in the next frame. Without a graphics card that frame is a long one: do it behind a cover.</summary>
+    public void PaintAnew()
+    {
+        Version++;
+        (PaintedPieces, IsUrgent) = (0, true);
+    }
 }

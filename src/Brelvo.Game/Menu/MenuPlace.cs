@@ -3,19 +3,25 @@ using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Menu;
 
-/// <summary>The quiet square behind the menu: a deck above the clouds, a gate on it, and the first ramps of many ways.</summary>
+/// <summary>
+/// The quiet square behind the menu: a deck above the clouds, a gate on it, and the first ramps of many ways. It lies under the
+/// sky of the level that the player was in last.
+/// </summary>
 sealed class MenuPlace : Component
 {
     const LevelColors Color = LevelColors.LightBlue;
 
+    public required LevelHorizon Horizon { get; init; }
+
     public static SceneObject Build()
     {
+        var scenery = Scenery.Build();
         var place = new SceneObject("Menu place")
         {
-            Components = { new MenuPlace() },
+            Components = { new MenuPlace { Horizon = scenery.Get<LevelHorizon>()! } },
             Children =
             {
-                Scenery.Build(),
+                scenery,
                 new SceneObject("Camera")
                 {
                     LocalPosition = new(0, 9.5f, -25), LocalRotation = Compass.Look(new(.02f, -.1f, 1)),
@@ -47,6 +53,7 @@ sealed class MenuPlace : Component
     {
         GlobalShaderValues.InstanceOrNone?.SetGlowColor(Color);
         GameTheme.FollowStage(Color);
+        SaveManager.WhenLoaded(this, () => Horizon.Show(SaveManager.LAST_LEVEL_NUMBER));
     }
 
     static SceneObject Thing(Mesh mesh, Material material, Vector3 at = default) => At(new("Thing") { Components = { new MeshRenderer { Mesh = mesh, Material = material } } }, at);

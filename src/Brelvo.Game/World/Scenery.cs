@@ -8,19 +8,27 @@ public static class Scenery
     public static SceneObject Build()
     {
         var sun = new Light { Strength = SunStrength };
+        var sky = new StageSky();
         return new("Scenery")
         {
-            LocalRotation = Compass.Look(-StageSky.Direction),
-            Components =
+            Components = { new LevelHorizon { Sky = sky } },
+            Children =
             {
-                sun,
-                new StageLightColor
+                new SceneObject("Sky")
                 {
-                    _lights = [sun],
-                    _colors = [.. StagePalette.All.Select(p => new StageLightColor.LightColor(p.Color, p.Corona))],
-                    _fallbackTexture = new(1, 1) { Pixels = [0, 0, 0, 255] },
+                    LocalRotation = Compass.Look(-StageSky.Direction),
+                    Components =
+                    {
+                        sun,
+                        new StageLightColor
+                        {
+                            _lights = [sun],
+                            _colors = [.. StagePalette.All.Select(p => new StageLightColor.LightColor(p.Color, p.Corona))],
+                            _fallbackTexture = new(1, 1) { Pixels = [0, 0, 0, 255] },
+                        },
+                        sky,
+                    },
                 },
-                new StageSky(),
             },
         };
     }

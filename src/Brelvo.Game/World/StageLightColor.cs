@@ -12,6 +12,9 @@ public sealed class StageLightColor : Component
     /// <summary>Seen by shaders before any picture was drawn.</summary>
     public Texture? _fallbackTexture;
 
+    /// <summary>What the sky does to the light of every stage.</summary>
+    public SkyLook.Tone? Mood { get; set; }
+
     readonly Dictionary<LevelColors, Color> _colorDict = [];
 
     protected override void OnAwake()
@@ -31,7 +34,7 @@ public sealed class StageLightColor : Component
     public void UpdateLightsColor(LevelColors stageColor)
     {
         if (!_colorDict.TryGetValue(stageColor, out var color)) { Log.Error($"Stage color is missing: {stageColor} ({this})"); return; }
-        foreach (var light in _lights) if (!light.IsDestroyed) light.Color = color;
+        foreach (var light in _lights) if (!light.IsDestroyed) light.Color = SkyLook.Tone.Pull(color, Mood);
         RecalculateProbe();
     }
 

@@ -24,7 +24,7 @@ public sealed class StageSky : Component
 
     SkyLook _look = _painted ?? SkyLook.All[0];
 
-    /// <summary>Which of the skies it is; the one before it unless said otherwise. Another one is painted piece by piece, so change it behind a cover.</summary>
+    /// <summary>Which of the skies it is; the one before it unless said otherwise. Another one takes a long frame to paint, so change it behind a cover.</summary>
     public SkyLook Look
     {
         get => _look;
@@ -65,11 +65,12 @@ public sealed class StageSky : Component
             foreach (var cube in (CubeTexture[])[_sharp!, _sharp!.Meanwhile!, _soft!])
             {
                 _look.Describe(cube.Paint);
-                cube.Version++;
+                if (_painted != null) cube.PaintAnew();
             }
         _painted = _look;
         ShaderValues.Global.Set("hazePerMetre", _look.Haze);
         ShaderValues.Global.Set("dustFall", new Vector2(_look.Dust));
+        Get<StageLightColor>()?.Mood = _look.Mood.Corona;
         Follow(GlowColor, FadeSeconds);
         Publish();
     }

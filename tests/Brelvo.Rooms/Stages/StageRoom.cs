@@ -18,9 +18,7 @@ public sealed class StageRoom : Room
         int level = numbers.ElementAtOrDefault(0) is > 0 and var chosen ? chosen : 1;
         string file = Directory.GetFiles(DataFile.PathOf("levels"), $"{level:0000}-*").FirstOrDefault() ?? throw new ArgumentException($"There is no level {level}.");
         AddWorld(scene, LevelColors.Blue);
-        var sky = LevelSky.Of(level);
-        scene.Children.SelectMany(c => c.All<StageSky>()).First().Look = SkyLook.Of(sky.Sky);
-        scene.Add(new SceneObject("Landmarks") { Components = { new Landmarks { All = sky.Landmarks } } });
+        scene.Children.SelectMany(c => c.All<LevelHorizon>()).First().Show(level);
         scene.Add(new SceneObject("Trial")
         {
             Components =

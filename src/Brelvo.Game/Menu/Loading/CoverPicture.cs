@@ -14,13 +14,13 @@ sealed class CoverPicture : Widget
     RenderTexture? _picture;
     SceneObject? _world;
 
-    /// <summary>Shows the world in this colour; the sky everywhere follows it.</summary>
-    public void Take(Component owner, LevelColors color)
+    /// <summary>Shows the world in this colour under a level's sky; the sky everywhere follows it, and so is ready when the scene comes.</summary>
+    public void Take(Component owner, LevelColors color, LevelSky? sky)
     {
         if (GlobalShaderValues.HasInstance) GlobalShaderValues.Instance!.SetGlowColor(color);
         _world?.Destroy();
         if (_picture?.Width != Screen.Width || _picture.Height != Screen.Height) _picture = new(Screen.Width, Screen.Height);
-        _world = Scenes.Lasting.Add(CoverWorld.Build(_picture, color));
+        _world = Scenes.Lasting.Add(CoverWorld.Build(_picture, color, sky));
         owner.Run(Stop(_world));
     }
 

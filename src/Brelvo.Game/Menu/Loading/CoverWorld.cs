@@ -10,8 +10,12 @@ static class CoverWorld
     const int Layer = 30;
 
     /// <param name="picture">What its camera draws into; the screen when there is none.</param>
-    public static SceneObject Build(RenderTexture? picture, LevelColors color)
+    /// <param name="around">The sky and landmarks of the level; without them the sky stays as it is.</param>
+    public static SceneObject Build(RenderTexture? picture, LevelColors color, LevelSky? around = null)
     {
+        var sky = new StageSky();
+        if (around != null) sky.Look = SkyLook.Of(around.Sky);
+        var camera = new Camera { Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } };
         var rocks = new MeshBuilder();
         RockMesh.Add(rocks, 3);
         var rock = rocks.Build();
@@ -19,7 +23,7 @@ static class CoverWorld
         {
             Children =
             {
-                new SceneObject("Sky") { Components = { new StageSky() } },
+                new SceneObject("Sky") { Components = { sky } },
                 new SceneObject("Sun")
                 {
                     LocalRotation = SceneObject.Toward(-StageSky.Direction),
@@ -27,12 +31,9 @@ static class CoverWorld
                 },
                 new SceneObject("Camera")
                 {
-                    LocalPosition = new(0, 7, -8), LocalRotation = SceneObject.Toward(new(0.16f, 0.03f, 1)),
-                    Components =
-                    {
-                        new Camera { Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } },
-                    },
+                    LocalPosition = new(0, 7, -8), LocalRotation = SceneObject.Toward(new(0.16f, 0.03f, 1)), Components = { camera },
                 },
+                new SceneObject("Landmarks") { Layer = Layer, Components = { new Landmarks { All = around?.Landmarks ?? [], SeenBy = camera } } },
                 Thing("Left ramp", RampMesh.Build([new(new(-17, 0, 12)), new(new(-13, 0, 32)), new(new(-8, -1, 58))], 11, 50, 1), StageMaterials.Ramp(color)),
                 Thing("Right ramp", RampMesh.Build([new(new(26, 2, 2)), new(new(18, 3, 24)), new(new(12, 3, 44))], 14, 50, 2), StageMaterials.Ramp(color)),
                 Thing("Far ramp", RampMesh.Build([new(new(4, -2, 76)), new(new(9, -3, 104)), new(new(20, -6, 136))], 10, 50, 3), StageMaterials.Ramp(color)),

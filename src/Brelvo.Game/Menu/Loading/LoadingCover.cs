@@ -17,6 +17,7 @@ sealed class LoadingCover : Canvas
     readonly Rail _rail = new() { Height = 12, Gap = 4 };
     readonly Tween _fadeOut;
     IReadOnlyList<LevelColors> _colors = [];
+    LevelSky? _sky;
 
     public TipsController Tips { get; } = new();
     public bool IsShown { get; private set; }
@@ -74,7 +75,8 @@ sealed class LoadingCover : Canvas
         _name.Text = level?.TranslatedName ?? "Brelvo";
         _colors = level?.StageColors is { Count: > 0 } colors ? colors : [LevelColors.LightBlue];
         _rail.Tones = [.. _colors.Select(color => new Tone(StagePalette.Of(color).Accent))];
-        if (IsShown) _picture.Take(Fade, _colors[0]);
+        _sky = SaveManager.IsLoaded ? LevelSky.Of(level?.LevelNumber ?? SaveManager.LAST_LEVEL_NUMBER) : null;
+        if (IsShown) _picture.Take(Fade, _colors[0], _sky);
     }
 
     public void Show()
@@ -84,7 +86,7 @@ sealed class LoadingCover : Canvas
         Fade.Alpha = 1;
         Fade.BlocksPointer = true;
         SetActive(true);
-        _picture.Take(Fade, _colors[0]);
+        _picture.Take(Fade, _colors[0], _sky);
     }
 
     /// <summary>Gives way at once, and is gone a moment later.</summary>
