@@ -60,5 +60,9 @@ public class SceneryTests : Fresh
         Live(new PlatformShaderAnimation { MinBrightness = .2f, MaxBrightness = 1 }).Object.Add(new MeshRenderer { Material = material });
         GameEventsManager.PlayerMovementValuesChanged(new PlayerMovementValues { metersPerSecond = speed, currentMaxSpeed = 60 });
         Assert.Equal(brightness, material.GetNumber("_AnimatedTexBrightness"), 3);
+
+        material.Set("_AnimatedTexBrightness", .4f); // the player tunes it in a pause
+        for (int i = 0; i < 2; i++) GameEventsManager.PlayerMovementValuesChanged(new PlayerMovementValues { metersPerSecond = speed, currentMaxSpeed = 60 });
+        Assert.Equal(brightness * .4f, material.GetNumber("_AnimatedTexBrightness"), 3);
     }
 }

@@ -69,6 +69,17 @@ public class StageBuildingTests : Fresh
     }
 
     [Fact]
+    public void The_patterns_that_the_player_wears_are_what_he_sees()
+    {
+        var (scales, frost) = (PlatformPattern.Of("scales"), PlatformPattern.Of("frost"));
+        PlatformPatterns.Instance!.EquipedSurfPlatformPattern = new(PlatformType.Surf, scales.Material);
+        PlatformPatterns.Instance.EquipedBhopPlatformPattern = new(PlatformType.Bhop, frost.Material);
+        var stage = Design("""{ "deck": 20 }, { "ramp": 60 }, { "pads": 2 }, { "portal": 20 }""", LevelMode.Simple);
+        Material Seen(string name) => stage.Object.All<MeshRenderer>().First(r => r.Object.Name == name).Material!;
+        Assert.Equal((scales.Material(LevelColors.Blue), frost.Material(LevelColors.Blue)), (Seen("Ramp"), Seen("Pad")));
+    }
+
+    [Fact]
     public void Pieces_are_rebuilt_where_they_were_designed()
     {
         const string level = "levels/0006-surf-intermediate-3.jsonc"; // ramps, lanes, pads and walls

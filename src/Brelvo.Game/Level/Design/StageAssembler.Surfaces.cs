@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.World;
@@ -15,7 +16,7 @@ public sealed partial class StageAssembler
 
     void AddRamp(Surface ramp, SceneObject under)
     {
-        var look = StageMaterials.Ramp(_design.Color);
+        var look = Worn(PlatformType.Surf) ?? StageMaterials.Ramp(_design.Color);
         var skin = under.Add(Skin("Ramp", RampMesh.Build([.. ramp.Ridge.Select(p => new RidgePoint(p))], ramp.Width, ramp.Tilt, ++_seed), look));
         Dim(skin);
         foreach (var piece in ramp.Pieces) if (piece.Kind != PieceKind.SpeedLane) Place(piece, skin);
@@ -50,17 +51,20 @@ public sealed partial class StageAssembler
         var main = slab.Pieces[^1];
         float length = Vector3.Distance(slab.Line[0], slab.Line[1]);
         var mark = main.Kind switch { PieceKind.MegaPad => PadMark.Up, PieceKind.BoostPad => PadMark.Ahead, _ => PadMark.None };
-        var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), StageMaterials.Pad(_design.Color)));
+        var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_design.Color)));
         skin.Get<MeshRenderer>()!.FarMesh = PadMesh.BuildFar(slab.Width, length);
         (skin.LocalPosition, skin.LocalRotation) = ((slab.Line[0] + slab.Line[1]) / 2, main.Rotation);
         Dim(skin);
         foreach (var piece in slab.Pieces) Place(piece, skin);
     }
 
+    /// <summary>The player's own pattern in the stage's colour.</summary>
+    Material? Worn(PlatformType type) => PlatformPatterns.InstanceOrNone?.Worn(type)?.GetCachedVariant(_design.Color);
+
     /// <summary>One skin is enough to dim all that share its material.</summary>
     void Dim(SceneObject skin)
     {
-        if (_dimmed.Add(skin.Get<MeshRenderer>()!.Material!)) skin.Add(new PlatformShaderAnimation { MinBrightness = .55f, MaxBrightness = .95f });
+        if (_dimmed.Add(skin.Get<MeshRenderer>()!.Material!)) skin.Add(new PlatformShaderAnimation { MinBrightness = .6f, MaxBrightness = 1.05f });
     }
 
     static SceneObject Skin(string name, Mesh mesh, Material look) => new(name) { Components = { new MeshRenderer { Mesh = mesh, Material = look } } };

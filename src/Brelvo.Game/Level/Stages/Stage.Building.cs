@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Stages.Records;
 using Brelvo.Game.Player;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
 
@@ -70,18 +69,10 @@ public partial class Stage
                 if (platform is CustomForceValuePlatform pad && record is CachedCustomForceValuePlatform force) pad.Initialize(StageColor, force);
                 platform.SetColor(_forcePlatformsDefaultColors ? StageColor : record.Values.LevelColor);
                 _platforms.Add(platform);
-                platform.UpdateMaterial(PatternFor(platform.PlatformType));
+                platform.UpdateMaterial(PlatformPatterns.Instance?.Worn(platform.PlatformType));
             }
         }
     }
-
-    static PlatformSkinInformation? PatternFor(PlatformType type) => type switch
-    {
-        PlatformType.None => null,
-        PlatformType.Surf => PlatformPatterns.Instance?.EquipedSurfPlatformPattern,
-        PlatformType.Bhop => PlatformPatterns.Instance?.EquipedBhopPlatformPattern,
-        _ => throw new ArgumentOutOfRangeException(nameof(type)),
-    };
 
     /// <summary>Builds obstacles or walls, each with the pieces below it.</summary>
     void Instantiate<T>(IReadOnlyList<PieceTemplate<T>?> templates, List<CachedGameObject> records, string kind) where T : StageBuildObject
