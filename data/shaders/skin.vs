@@ -20,13 +20,16 @@ const float middle = 0.018;       // of what the pattern is wound around
 const float middle = 0.0;
 #endif
 void main() {
-    mat4 there = place;
-    vec3 away = (there * vec4(vertexPosition, 1.0)).xyz;
-    toEye = -away; normal = mat3(there) * vertexNormal;
+    vec3 away = placed(vec4(vertexPosition, 1.0));
+    toEye = -away; normal = placed(vec4(vertexNormal, 0.0));
     matter = vertexTexCoord; edge = vertexTangent; paint = vertexColor;
+#ifdef CUT                        // the player's own hands
+    haze = vec4(0.0);
+#else
     haze = hazeAt(away, away.y + eye.y);
+#endif
     spot = vec3(vertexPosition.yz + (vertexPosition.x - middle) * vertexNormal.yz, clamp(dot(vec4(vertexPosition, 1.0), along), 0.0, 1.0));
-    slip = vec2(dot(normalize(toEye), there[1].xyz), dot(normalize(toEye), there[2].xyz));
+    slip = vec2(dot(normalize(toEye), placed(vec4(0.0, 1.0, 0.0, 0.0))), dot(normalize(toEye), placed(vec4(0.0, 0.0, 1.0, 0.0))));
     light = turned(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor * 0.6283);
     gl_Position = toPicture * vec4(away, 1.0);
 }

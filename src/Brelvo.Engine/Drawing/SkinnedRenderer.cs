@@ -21,9 +21,10 @@ public sealed class SkinnedRenderer : Renderer
         if (_isNew && MeshSource() is { } mesh) (_mesh, _isNew) = (mesh, false);
         if (_mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
         if (_rows.Length == 0) _rows = new Vector4[Bones.Length * 3];
+        var toEye = fromWorld * Object.World with { Translation = Object.World.Translation - view.Eye };
         for (int i = 0; i < Bones.Length; i++)
         {
-            var m = ToBone[i] * Bones[i].World * fromWorld;
+            var m = ToBone[i] * Bones[i].World * toEye;
             _rows[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
             _rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
             _rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);

@@ -14,13 +14,17 @@ public static class StageMaterials
     /// <summary>For <see cref="Meshes.PadMesh"/> and the frame of a gate.</summary>
     public static Material Pad(LevelColors color = LevelColors.None) => PlatformPattern.Of("cracks").Material(color);
 
-    /// <summary>For hazards, cases, rocks and whatever else is not ridden.</summary>
+    /// <summary>For hazards, cases and whatever else is not ridden.</summary>
     public static Material Thing => Make("Thing", LevelColors.None, () => new(new("object")));
 
-    /// <summary>The same for rocks that drift high above, in thinner air.</summary>
+    /// <summary>The same for raw stone, at half the cost.</summary>
+    public static Material Rock => Make("Rock", LevelColors.None, () => new(RawStone));
+    public static readonly Shader RawStone = new("object", "object", "RAW");
+
+    /// <summary>For rocks that drift high above, in thinner air.</summary>
     public static Material DriftingRock => Make("Drifting rock", LevelColors.None, () =>
     {
-        var rock = new Material(new("object"));
+        var rock = new Material(RawStone);
         rock.Set("hazePerMetre", 0.001f);
         return rock;
     });
@@ -54,6 +58,7 @@ public static class StageMaterials
     {
         var light = new Material(new("flat", "gate", switches)) { TwoSided = true, Blend = blend };
         light.Set("patternMap", PatternTexture.Cracks);
+        light.Set("hazePerMetre", .0002f); // the goal is seen from the first stone
         return light;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class StageAssembler
 
     void AddArch(Scenery arch, Placed at, SceneObject under)
     {
-        var built = under.Add(Skin("Arch", ArchMesh.Build(arch.Size / 2, ++_seed), StageMaterials.Thing));
+        var built = under.Add(Skin("Arch", ArchMesh.Build(arch.Size / 2, ++_seed), StageMaterials.Rock));
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
     }
 
