@@ -7,6 +7,8 @@ namespace Brelvo.Game.Gameplay.Rocks;
 public class ParallaxObject : Component
 {
     const float SecondsToGrow = 4;
+    /// <summary>Half the breadth of the sky around the black sun that stays free, one metre away.</summary>
+    const float FreeSky = .15f;
 
     static readonly Mesh[] Shapes = [.. Enumerable.Range(3, 4).Select(seed => MeshBuilder.Build(m => RockMesh.Add(m, seed)))];
 
@@ -42,8 +44,20 @@ public class ParallaxObject : Component
         _time += Clock.Delta;
         if (_time >= _seconds) { Object.ActiveSelf = false; return; }
         Object.LocalPosition += _drift * Clock.Delta;
+        GlideAroundSun();
         Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.Normalize(_axis), _axis.Length() * Clock.Delta * MathF.PI / 180);
         Object.LocalScale = _size * Ease.InOutSine.Evaluate(MathF.Min(_time, _seconds - _time), SecondsToGrow);
+    }
+
+    /// <summary>Nothing drifts before the player's compass.</summary>
+    void GlideAroundSun()
+    {
+        if (Camera.Main is not { } camera) return;
+        var way = Object.Position - camera.View.Eye;
+        float ahead = Vector3.Dot(way, StageSky.Direction);
+        var beside = way - StageSky.Direction * ahead;
+        float free = ahead * FreeSky + _size.Length(), off = beside.Length();
+        if (ahead > 0 && off < free && off > .01f) Object.Position += beside * (free / off - 1);
     }
 
     public void DestroyParallaxObject(bool playSound)
