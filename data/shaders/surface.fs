@@ -7,6 +7,9 @@ uniform vec3 _GlowColor; uniform vec3 stoneColor; uniform vec3 sunDir; uniform v
 uniform float time;
 uniform vec2 tiles;               // per metre, along and across
 uniform float lineWidth;
+uniform float held;               // how much of a line stays at flat angles, up to 1
+uniform float soaked;             // light under the lacquer around the lines
+uniform float mirrored;           // sky in the lacquer at flat angles
 uniform vec2 drift;               // tiles per second that the moving light drifts
 // What the player tunes. Each is 1 when the pattern is as it was drawn.
 uniform float _AnimatedTexBrightness; uniform float _AnimatedTexTiling; uniform float _ScrollXSpeed; uniform float _ScrollYSpeed;
@@ -51,13 +54,14 @@ void main() {
 
     float sun = max(dot(mix(n, r, polish), sunDir), 0.0), spark = sun * sun; spark *= spark; spark *= spark; spark *= spark; spark *= spark;
     vec3 raw = stoneColor * (0.6 + 0.8 * inlay.b) * (mix(sky, vec3(dot(sky, vec3(0.33))), 0.5) * 2.2 + sunColor * sun * 0.45 + 0.02);
-    vec3 black = (stoneColor * 0.08 + light * 0.014) * (0.2 + 1.6 * inlay.b) + sky * (0.03 + 0.15 * graze) * (0.35 + 1.1 * inlay.b);
+    vec3 black = (stoneColor * 0.08 + light * 0.014) * (0.2 + 1.6 * inlay.b) + sky * (0.03 + mirrored * graze) * (0.35 + 1.1 * inlay.b);
     black += sunColor * spark * (0.08 + 0.25 * graze);
     vec3 lit = mix(raw, black, polish);
 
     float soft = fwidth(inlay.r) + 0.004, width = lineWidth * (0.5 + flow);
-    float line = (1.0 - smoothstep(width - soft, width + soft, inlay.r)) * width / (width + soft * 0.7);
-    float soak = 1.0 - inlay.r; soak *= soak * soak * 0.05;            // light under the lacquer
+    width = max(width, soft * held);
+    float line = (1.0 - smoothstep(width - soft, width + soft, inlay.r)) * width / (width + soft * (0.7 - 0.6 * held));
+    float soak = 1.0 - inlay.r; soak *= soak * soak * soaked;
     float e = min(min(edge.x, edge.y), min(edge.z, edge.w));
     float pixel = fwidth(e), half_ = max(0.045, pixel * 0.8);          // never thinner than a pixel: far platforms keep their outline
     float rim = (1.0 - smoothstep(half_, half_ + pixel, e)) + 0.10 / (1.0 + e * e * 22.0);

@@ -3,7 +3,8 @@ using Brelvo.Game.Items;
 namespace Brelvo.Game.World;
 
 /// <summary>How one pattern looks; the words are explained in its file.</summary>
-public sealed record PlatformPattern(string Key, int Id, PlatformType Type, SkinItemRarity Rarity, float[] Tile, float Line, float[] Drift, PlatformPattern.Life? Living, float Finer = 1)
+public sealed record PlatformPattern(string Key, int Id, PlatformType Type, SkinItemRarity Rarity, float[] Tile, float Line, float[] Drift, PlatformPattern.Life? Living, float Finer = 1,
+    float Held = 0, float Soaked = .05f, float Mirrored = .15f)
 {
     /// <summary>What only a pattern does that moves by itself.</summary>
     public sealed record Life(float[]? Stream, float[]? Sway, float[]? Beat, float[]? Veil, float Color, float Depth);
@@ -31,6 +32,9 @@ public sealed record PlatformPattern(string Key, int Id, PlatformType Type, Skin
         material.Set("_ScrollXSpeed", 1f);
         material.Set("_ScrollYSpeed", 1f);
         material.Set("lineWidth", Line);
+        material.Set("held", Held);
+        material.Set("soaked", Soaked);
+        material.Set("mirrored", Mirrored);
         material.Set("drift", new Vector2(Drift[0], Drift[1]));
         material.Set("tiles", new Vector2(Finer) / tile);
         if (Living is { } life)
