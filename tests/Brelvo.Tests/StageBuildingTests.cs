@@ -79,6 +79,22 @@ public class StageBuildingTests : Fresh
         Assert.Equal((scales.Material(LevelColors.Blue), frost.Material(LevelColors.Blue)), (Seen("Ramp"), Seen("Pad")));
     }
 
+    [Theory, InlineData("0005-surf-intermediate-1"), InlineData("2003-bhop-easy-3")]
+    public void No_pillar_stands_between_the_player_and_what_comes_next(string level)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var plan = CoursePlanner.Plan(LevelFile.Read($"levels/{level}.jsonc", false).Stages[i])[0];
+            var pillars = StageAssembler.Build($"levels/{level}.jsonc", i).All<MeshRenderer>().Single(r => r.Object.Name == "Pillars").Mesh!;
+            for (int k = 1; k < plan.Road.Count; k++)
+            {
+                Vector3 eye = plan.Road[k - 1].Line[^1], way = Vector3.Normalize(plan.Road[k].Line[0] - eye);
+                float length = Vector3.Distance(plan.Road[k].Line[0], eye);
+                Assert.DoesNotContain(pillars.Vertices, v => v.Position - eye is var to && Vector3.Dot(to, way) is var ahead && ahead > 0 && ahead < length && (to - way * ahead).Length() < 8);
+            }
+        }
+    }
+
     [Fact]
     public void Pieces_are_rebuilt_where_they_were_designed()
     {

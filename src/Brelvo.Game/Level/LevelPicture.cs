@@ -55,7 +55,7 @@ static class LevelPicture
 
     static SceneObject Camera(RenderTexture picture, SceneObject stage, SkyLook sky, StagePalette palette)
     {
-        var road = stage.All<MeshRenderer>().Select(r => r.Mesh!.Bounds.Transform(r.Object.World)).ToList();
+        var road = stage.All<MeshRenderer>().Where(r => r.Material?.Shader.Vertex == "surface").Select(r => r.Mesh!.Bounds.Transform(r.Object.World)).ToList();
         // From where the way leads most toward the sun.
         int at = Enumerable.Range(0, Math.Max(road.Count - 2, 1)).MaxBy(i => Ahead(road, i).Z);
         Vector3 ahead = Ahead(road, at), right = Vector3.Cross(Vector3.UnitY, ahead);

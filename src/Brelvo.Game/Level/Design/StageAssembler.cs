@@ -42,6 +42,7 @@ public sealed partial class StageAssembler
         Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
         AddCases(simple, MoneyCaseLevelMode.Normal);
         AddCases(hard, MoneyCaseLevelMode.Hard);
+        AddPillars(simple, hard);
         _stage.SpawnPoint = _root.Add(StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
         if (_design.Intro > 0) AddIntro(simple);
         _stage.Bake();

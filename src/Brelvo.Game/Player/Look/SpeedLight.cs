@@ -4,9 +4,9 @@ namespace Brelvo.Game.Player.Look;
 public sealed class SpeedLight : Component
 {
     /// <summary>The threads are as long as the way of this many seconds.</summary>
-    const float Exposure = 0.012f;
+    const float Exposure = 0.035f, LongestThread = 2.4f;
     const float RestingLight = 0.35f, LightPerSpeed = 0.009f, MostLight = 1.1f;
-    const int Motes = 260;
+    const int Motes = 480;
 
     static Mesh? _dust;
 
@@ -43,7 +43,7 @@ public sealed class SpeedLight : Component
             if (speed.Length() < 250) _speed = Vector3.Lerp(_speed, speed, 1 - MathF.Exp(-10 * Clock.Delta)); // a teleport is no speed
         }
         _last = at;
-        _material.Set("travel", _speed * Exposure);
+        _material.Set("travel", _speed * MathF.Min(Exposure, LongestThread / MathF.Max(_speed.Length(), 1)));
         _renderer.Enabled = Camera.Effects != null;
         Camera.ShaftLength = MathF.Min(RestingLight + _speed.Length() * LightPerSpeed, MostLight);
     }
