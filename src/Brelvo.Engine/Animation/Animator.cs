@@ -46,6 +46,8 @@ public sealed class Animator : Component
     public readonly GameEvent<string> Called = new();
 
     public string State { get; private set; } = "";
+    /// <summary>Nothing plays but what plays for ever.</summary>
+    public bool IsAtRest => _clip is null or { Loops: true };
 
     public void SetInteger(string name, int value) => _numbers[name] = value;
     public int GetInteger(string name) => _numbers.GetValueOrDefault(name);

@@ -17,7 +17,12 @@ public sealed partial class StageAssembler
     void AddRamp(Surface ramp, SceneObject under)
     {
         var look = Worn(PlatformType.Surf) ?? StageMaterials.Ramp(_design.Color);
-        var skin = under.Add(Skin("Ramp", RampMesh.Build([.. ramp.Ridge.Select(p => new RidgePoint(p))], ramp.Width, ramp.Tilt, ++_seed), look));
+        RidgePoint[] ridge = [.. ramp.Ridge.Select(p => new RidgePoint(p))];
+        var skin = under.Add(Skin("Ramp", MeshBuilder.Build(m =>
+        {
+            RampMesh.Add(m, ridge, ramp.Width, ramp.Tilt, ++_seed);
+            RampMesh.AddLanding(m, ridge, ramp.Width, ramp.Tilt, isLeft: ramp.High == Side.Right);
+        }), look));
         Dim(skin);
         foreach (var piece in ramp.Pieces) if (piece.Kind != PieceKind.SpeedLane) Place(piece, skin);
         if (ramp.FastRidge.Length == 0) return;

@@ -41,7 +41,7 @@ public sealed class FirstPersonRig
             _hand = hand,
             _allEquipment = [.. ItemsInformationController.Asset.AllHandsInGame.Select(i => new Hands { SkinInfo = i })],
         };
-        Object = new("First person") { Components = { animator, Animations, Hands, new HandPose { Hand = hand, Animator = animator }, new HandSway() }, Children = { shown } };
+        Object = new("First person") { Components = { animator, Animations, Hands, new HandPose { Hand = hand, Animator = animator }, new HandSway { Animator = animator } }, Children = { shown } };
         Object.SetLayer(Layers.FirstPerson);
     }
 

@@ -1,3 +1,5 @@
+using Brelvo.Engine.Animation;
+
 namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>
@@ -9,6 +11,12 @@ public sealed class HandSway : Component
     /// <summary>The spring's stiffness, and how soon it rests.</summary>
     const float Stiff = 110, Damp = 13;
     const float MostTurn = 7, MostShift = 0.035f;
+    /// <summary>Metres that the hand sinks for who is fast, metres a second that this takes, and how soon it happens.</summary>
+    const float Low = 0.06f, Fast = 40, Sinking = 4;
+
+    public required Animator Animator { get; init; }
+
+    float _low;
 
     Vector3 _turn, _turnSpeed, _shift, _shiftSpeed, _lastPlace, _lastSpeed;
     Vector2 _lastLook;
@@ -34,7 +42,11 @@ public sealed class HandSway : Component
         Settle(ref _turn, ref _turnSpeed, MostTurn, delta);
         Settle(ref _shift, ref _shiftSpeed, MostShift, delta);
 
-        Object.LocalPosition = _shift;
+        // On a ride the blade leaves the way ahead free. A strike goes where it always went.
+        float low = Animator.IsAtRest ? Low * MathF.Min(speed.Length() / Fast, 1) : 0;
+        _low += (low - _low) * (1 - MathF.Exp(-(Animator.IsAtRest ? Sinking : Sinking * 5) * delta));
+
+        Object.LocalPosition = _shift - Vector3.UnitY * _low;
         Object.LocalRotation = Compass.Turn(_turn.Y, _turn.X, -_turn.Y * 0.5f);
     }
 

@@ -29,9 +29,8 @@ public static class RampMesh
         for (int k = 0; k < paints.Length; k++)
             mesh.Strip(paints[k], true, [.. rings.Select(r => r[k])], [.. rings.Select(r => r[k + 1])]);
 
-        var cap = Paint.Surface(0.7f, 0.5f);
-        mesh.Face(cap, true, [.. rings[0].Reverse()]);
-        mesh.Face(cap, true, rings[^1]);
+        mesh.Face(Paint.Surface(0.35f, 1), true, [.. rings[0].Reverse()]); // from afar it is all that is seen of the next ramp
+        mesh.Face(Paint.Surface(0.7f, 0.5f), true, rings[^1]);
         AddUnderside(mesh, rings, new Random(seed));
     }
 
@@ -46,6 +45,35 @@ public static class RampMesh
         var rings = Rings(ridge, section);
         var lane = Paint.Surface(1, 1, light);
         foreach (int k in (int[])[1, 3]) mesh.Strip(lane, true, [.. rings.Select(r => r[k])], [.. rings.Select(r => r[k + 1])]);
+    }
+
+    /// <summary>Arrows of light at the beginning of the face that is to be ridden: there one lands.</summary>
+    /// <param name="isLeft">The face, seen along the ride.</param>
+    public static void AddLanding(MeshBuilder mesh, ReadOnlySpan<RidgePoint> ridge, float face, float tilt, bool isLeft)
+    {
+        const float proud = 0.06f, first = 2, step = 4, point = 2.4f, stroke = 1.5f;
+        var section = Section(face, tilt);
+        for (int i = 0; i < section.Length; i++) section[i].Y += proud;
+        var rings = Rings(ridge, section);
+        var (top, foot) = isLeft ? (3, 4) : (2, 1);
+        var light = Paint.Surface(0, 0, 0.3f);
+        for (int i = 0; i < 3; i++)
+            foreach (float end in (float[])[0.18f, 0.82f]) // an arm goes from the middle towards the ridge, and one towards the foot
+            {
+                float at = first + i * step;
+                Vector3 a = On(at + point, 0.5f), b = On(at + point - stroke, 0.5f), c = On(at, end), d = On(at - stroke, end);
+                if (end < 0.5f == isLeft) mesh.Face(light, true, a, c, d, b); else mesh.Face(light, true, a, b, d, c);
+            }
+
+        // A place on the face: metres along, and a share of the way down.
+        Vector3 On(float along, float down)
+        {
+            int i = 0;
+            float length;
+            while ((length = Vector3.Distance(rings[i][top], rings[i + 1][top])) < along && i < rings.Length - 2) { along -= length; i++; }
+            Vector3 At(Vector3[] ring) => Vector3.Lerp(ring[top], ring[foot], down);
+            return Vector3.Lerp(At(rings[i]), At(rings[i + 1]), along / length);
+        }
     }
 
     /// <summary>A sheet that floats above such a lane: whoever rides there cuts through it. For triggers.</summary>
