@@ -73,9 +73,8 @@ public class LevelWindowTests : PlayedLevel
         Play(Level(3));
         GameEventsManager.StartIntro();
         Press(Key.Escape);
-        Press(Key.Space);
+        Press(Key.Space); // uses the window
         Assert.Equal(0, skips);
-        Press(Key.Escape);
         Frames(30);
         Press(Key.Space);
         Assert.Equal(1, skips);

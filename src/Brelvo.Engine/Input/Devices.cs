@@ -36,6 +36,9 @@ public static class Devices
     public static bool WasPressed(Key key) => _keys[(int)key].Pressed == Clock.Frame && Clock.Frame > 0;
     public static bool WasReleased(Key key) => _keys[(int)key].Released == Clock.Frame && Clock.Frame > 0;
 
+    /// <summary>Somebody has acted on this press: to all others in this frame it never happened.</summary>
+    internal static void Take(Key key) => _keys[(int)key].Pressed = 0;
+
     public static Vector2 Read(Axes axes) => axes == Axes.Pointer ? Pointer : _axes[(int)axes];
 
     public static void Press(Key key) => _reports.Add((key, true));

@@ -11,7 +11,7 @@ public static class InterfaceInput
     public static readonly Axes[] NavigateAxes = [Axes.LeftStick, Axes.RightStick];
     public static readonly Cross[] NavigateKeys =
         [new(Key.PadUp, Key.PadDown, Key.PadLeft, Key.PadRight), new(Key.W, Key.S, Key.A, Key.D), new(Key.Up, Key.Down, Key.Left, Key.Right)];
-    public static readonly KeyBinding[] SubmitKeys = [Key.Enter, Key.KeypadEnter, Key.PadSouth];
+    public static readonly KeyBinding[] SubmitKeys = [Key.Enter, Key.KeypadEnter, Key.Space, Key.PadSouth];
 
     static readonly (Key Key, int Pointer)[] Buttons =
         [(Key.MouseLeft, Pointer.LeftButton), (Key.MouseRight, Pointer.RightButton), (Key.MouseMiddle, Pointer.MiddleButton)];
@@ -47,7 +47,12 @@ public static class InterfaceInput
         else
             foreach (var (shortcut, key, pad) in Shortcuts)
                 if (Devices.WasPressed(key) || Devices.WasPressed(pad)) Focus.Press(shortcut);
-        foreach (var binding in SubmitKeys) if (Devices.WasPressed(binding.Key)) { Focus.Submit(); break; }
+        foreach (var binding in SubmitKeys)
+            if (Devices.WasPressed(binding.Key) && !(binding.Key == Key.Space && Focus.Current is TextField))
+            {
+                if (Focus.Submit()) Devices.Take(binding.Key); // who presses "Resume" doesn't jump
+                break;
+            }
         if (Direction() is var direction && _steps.Comes((int)(direction.X + 3 * direction.Y), direction != default)) Focus.Move(direction);
     }
 

@@ -37,11 +37,13 @@ public static class Focus
         if (Nearest(Current, direction) is { } next) Set(next);
     }
 
-    /// <summary>Enter, or A on a gamepad.</summary>
-    public static void Submit()
+    /// <summary>Enter, or A on a gamepad. False when nothing has the focus.</summary>
+    public static bool Submit()
     {
         Renew();
-        Current?.Submit();
+        if (Current is not { } control) return false;
+        control.Submit();
+        return true;
     }
 
     /// <summary>A typed character. Only a text field wants any.</summary>
