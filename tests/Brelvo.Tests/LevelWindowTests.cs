@@ -185,6 +185,11 @@ public class LevelWindowTests : PlayedLevel
         Assert.Equal((pays, piggyBank), (SaveManager.CURRENCY_LONG - before, SaveManager.PIGGY_BANK_VALUE));
         Assert.Equal([7], SaveManager.COMPLETED_FIRST_LEVELS);
 
+        Press(Key.Space); // this was still meant as a jump
+        Assert.False(ButtonOf("win.menu").IsUsable);
+        Seconds(.5f);
+        Press(Key.Space);
+        Assert.True(ButtonOf("win.menu").IsUsable);
         Assert.False(ButtonOf("win.double").IsUsable);
         LoadAdverts();
         for (int i = 0; i < 2; i++)

@@ -33,7 +33,7 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnLevelDataInitialized, run => RememberRecord(run));
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
         Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); });
-        Listen(BackButtonInputHandler.OnBackButtonClick, () => { if (_windowWin.ActiveSelf) GameEventsManager.BackToMenu(); });
+        Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
     }
 
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
@@ -55,6 +55,12 @@ public sealed partial class GameWin : Component
         RememberRecord(run);
         _winRewards.InitializeWinRewards(run);
         if (!isRace || !_isWinState) _winRewards.EarnRewards();
+    }
+
+    void GoBack()
+    {
+        if (_windowWin.IsComing) _windowWin.Hurry();
+        else if (_windowWin.ActiveSelf) GameEventsManager.BackToMenu();
     }
 
     void CloseWinWindow() => _windowWin.SetActive(false);

@@ -17,6 +17,7 @@ sealed class RewardPanel : Panel
     readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
     readonly Amount _more = new(CurrencyType.SurfCoin);
     readonly Button _double;
+    int _whole;
 
     public RewardPanel()
     {
@@ -69,14 +70,15 @@ sealed class RewardPanel : Panel
         }
     }
 
-    /// <summary>Also while it still counts up.</summary>
-    public void ShowTotal(long total) => _total.Write($"{total:N0}");
+    /// <summary>Shows this share of the total, while it counts up.</summary>
+    public void Count(float share) => _total.Write($"{(long)MathF.Round(_whole * share):N0}");
 
     public void Show(IEnumerable<RewardLine> lines, int total)
     {
         for (int i = _lines.Children.Count - 1; i >= 0; i--) _lines.Children[i].DestroyNow();
         foreach (var (key, value, tone) in lines)
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
-        _more.Value = total;
+        _more.Value = _whole = total;
+        Count(1);
     }
 }

@@ -4,10 +4,16 @@ using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Hud.Results;
 
-/// <summary>The result of a won level: the time above all, what it pays, the best runs, the goals, and the way on.</summary>
+/// <summary>
+/// The result of a won level: the time above all, what it pays, the best runs, the goals, and the way on. They come one after
+/// the other once the light of the last gate has gone; any press brings all of them at once.
+/// </summary>
 sealed class WinPage : Page, IShortcuts
 {
     const float ContentTop = 176, HeadTop = 36, NextWidth = 284;
+    /// <summary>Seconds: how long the light holds, how much later each part follows, and how long nothing is heard that was meant for the run.</summary>
+    const float LightHolds = .7f, Follows = .3f, Deaf = .5f;
+    static readonly Key[] SkipKeys = [Key.Space, Key.Enter, Key.KeypadEnter, Key.PadSouth, Key.MouseLeft];
 
     readonly Label _textLevelName = new() { Style = Theme.Type.Title, Tone = Theme.Text.Secondary }, _textTimePass = new() { Style = Theme.Type.NumeralResult };
     readonly Fact _record = new(), _score = new();
@@ -15,13 +21,18 @@ sealed class WinPage : Page, IShortcuts
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
     readonly Button _next, _menu = new("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu };
     readonly GamePause _pause;
+    readonly GateLight _light = new();
+    readonly Widget _head, _results, _ways;
+    readonly Tween _coming;
+    float _veil;
+    double _since;
 
     public WinPage(GamePause pause) : base(ContentTop)
     {
         _pause = pause;
         Scrim = null;
         _next = new Button("win.next") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel };
-        Add(new Layer
+        _head = new Layer
         {
             Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
             Children =
@@ -36,31 +47,54 @@ sealed class WinPage : Page, IShortcuts
                     },
                 },
             },
-        });
-        Content.Add(new Column
+        };
+        _results = new Row
         {
-            Gap = Theme.Space.X6,
+            Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
+            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _levelAchievementRewardController } } },
+        };
+        _ways = new Row
+        {
+            Gap = Theme.Space.X2,
             Children =
             {
-                new Row
-                {
-                    Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
-                    Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _levelAchievementRewardController } } },
-                },
-                new Row
-                {
-                    Gap = Theme.Space.X2,
-                    Children =
-                    {
-                        _menu,
-                        new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame },
-                        new Spacer(), _next,
-                    },
-                },
+                _menu,
+                new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame },
+                new Spacer(), _next,
             },
-        });
+        };
+        Add(_head);
+        Content.Add(new Column { Gap = Theme.Space.X6, Children = { _results, _ways } });
         Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.restart", Key.R, Key.PadWest), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
-        Add(new Appearing());
+        Add(_light);
+        _coming = new Sequence
+        {
+            { LightHolds, Tweens.Value(1, 0, Follows, alpha => _light.Fade.Alpha = alpha) },
+            { LightHolds, Tweens.Value(0, 1, Follows, part => _head.Fade.Alpha = _veil = part) },
+            { LightHolds + Follows, Tweens.Value(0, 1, Follows, alpha => _results.Fade.Alpha = alpha) },
+            { LightHolds + Follows, Tweens.Value(0, 1, Theme.Motion.Count, Reward.Count) },
+            { LightHolds + Follows * 3, Tweens.Value(0, 1, Follows, ShowWays) },
+        }.InRealTime().WhenDone(Arrive);
+        Add(new WhileComing(this));
+    }
+
+    /// <summary>Not all of it is there yet.</summary>
+    public bool IsComing => _coming.IsPlaying;
+
+    /// <summary>Shows all of it now.</summary>
+    public void Hurry() => _coming.Finish();
+
+    void ShowWays(float alpha)
+    {
+        _ways.Fade.Alpha = alpha;
+        foreach (var hint in Hints) ((Widget)hint).Fade.Alpha = alpha;
+    }
+
+    void Arrive()
+    {
+        _results.Fade.Interactable = _ways.Fade.Interactable = true;
+        LastFocus = null;
+        Focus.Enter(this);
     }
 
     public RewardPanel Reward { get; } = new();
@@ -96,8 +130,12 @@ sealed class WinPage : Page, IShortcuts
         _next.SetActive(level.NextLevelInformation is { } next && LevelsHandler.GetLevelState(next) != LevelState.Blocked);
         FirstFocus = _next.ActiveSelf ? _next : _menu;
         SetActive(true);
-        LastFocus = null;
-        Focus.Enter(this);
+        _light.Time.Text = _textTimePass.Text;
+        _results.Fade.Interactable = _ways.Fade.Interactable = false;
+        _results.Fade.Alpha = _head.Fade.Alpha = _veil = 0;
+        ShowWays(0);
+        _since = Clock.RealNow;
+        _coming.Play(Fade);
     }
 
     static void NextLevel()
@@ -113,7 +151,34 @@ sealed class WinPage : Page, IShortcuts
         return true;
     }
 
-    protected override void Paint(Painter painter) => painter.Across(new(default, Size), Theme.Scrim.ResultLeft, Theme.Scrim.ResultRight);
+    protected override void Paint(Painter painter) => painter.Across(new(default, Size), Dim(Theme.Scrim.ResultLeft), Dim(Theme.Scrim.ResultRight));
+    Color Dim(Color scrim) => scrim with { A = (byte)(scrim.A * _veil) };
+
+    /// <summary>The inside of the gate, with the time at which the run ended in it.</summary>
+    sealed class GateLight : Layer
+    {
+        const float Depth = 300;
+
+        public Label Time { get; } = new() { Style = Theme.Type.NumeralResult, Place = Anchor.Center };
+
+        public GateLight() { Place = Anchor.Fill; Add(Time); }
+
+        protected override void Paint(Painter painter)
+        {
+            var all = new Rect(default, Size);
+            painter.Box(all, Theme.Surface.Page);
+            painter.Edges(all, Theme.Accent.Base, Depth);
+            painter.Edges(all, Theme.Accent.Bright, Depth / 4);
+        }
+    }
+
+    sealed class WhileComing(WinPage page) : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (page.IsComing && Clock.RealNow - page._since > Deaf && Array.Exists(SkipKeys, Devices.WasPressed)) page.Hurry();
+        }
+    }
 
     /// <summary>A number with what it means below it.</summary>
     sealed class Fact : Column

@@ -71,7 +71,6 @@ public sealed class WinRewards : WinRewardsHandler
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
         _panel.Saved = !IsPremium && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
-        Tweens.Count(0, _totalReward, Theme.Motion.Count, _panel.ShowTotal).InRealTime().Play(this);
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)
