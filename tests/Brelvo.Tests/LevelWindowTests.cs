@@ -96,6 +96,13 @@ public class LevelWindowTests : PlayedLevel
         Assert.Equal((true, 1, false), (Gate.IsGameProcessPlaying, Run.GetStageLoses(), ButtonOf("lose.try_again").IsUsable));
 
         GameEventsManager.Lose();
+        Press(Key.Space); // who can't wait is let go on as soon as he may
+        Seconds(1.5f);
+        Assert.Equal((false, 1), (Gate.IsGameProcessPlaying, Run.GetStageLoses()));
+        Seconds(.2f);
+        Assert.Equal((true, 2), (Gate.IsGameProcessPlaying, Run.GetStageLoses()));
+
+        GameEventsManager.Lose();
         Seconds(2);
         ButtonOf("lose.restart").Click();
         Frames(2);

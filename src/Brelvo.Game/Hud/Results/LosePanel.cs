@@ -1,5 +1,6 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Loading;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -67,7 +68,7 @@ sealed class LosePanel : Layer, IFocusHolder
         _attempt.Values = [run.GetStageLoses() + 1];
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;
-        _tipsController.InitializeRandomTip();
+        _tipsController.InitializeRandomTip(run.GetLevelInformation().LevelBase);
     }
 
     public void Show()

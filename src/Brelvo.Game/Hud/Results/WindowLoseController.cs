@@ -12,6 +12,7 @@ public sealed class WindowLoseController : Component
     readonly GamePause _gamePause;
     readonly LosePanel _windowLoseObject;
     Routine? _showing;
+    bool _wantsOn;
 
     public WindowLoseController(GamePause gamePause)
     {
@@ -32,14 +33,14 @@ public sealed class WindowLoseController : Component
         Listen(GameEventsManager.OnEndlessLevelLivesWithAdsAdded, NewLife);
     }
 
-    // Who wants to go on at once just jumps, whatever has the focus.
-    protected override void OnUpdate() { if (_windowLoseObject.ActiveSelf && Devices.WasPressed(Key.Space)) _gamePause.ResumeGame(); }
+    // Who wants to go on at once just jumps, also while he still falls.
+    protected override void OnUpdate() => _wantsOn |= Gate.IsLoseWindowShow && !_gamePause.CanRetry && (Devices.WasPressed(Key.Space) || Devices.WasPressed(Key.PadSouth));
 
     void Lose()
     {
         if (Gate.IsEndlessLivesOver) return;
         Sounds.Play("Lose");
-        _gamePause.CanRetry = false;
+        _gamePause.CanRetry = _wantsOn = false;
         _gamePause.PauseGameWithoutShowWindow();
         _windowLoseObject.Describe(LevelController.Instance!);
         _showing?.Stop();
@@ -49,11 +50,11 @@ public sealed class WindowLoseController : Component
     IEnumerator ShowTryAgainWindowRoutine()
     {
         yield return Wait.Seconds(ShowWindowDelay);
-        _windowLoseObject.Show();
+        if (!_wantsOn) _windowLoseObject.Show();
         yield return Wait.Seconds(ShowButtonsDelay);
         if (Gate is { IsLoseWindowShow: false } or { IsEndlessLivesOver: true } or { IsWin: true }) { HideWindow(); yield break; }
-        _windowLoseObject.ShowButtons();
         _gamePause.CanRetry = true;
+        if (_wantsOn) _gamePause.ResumeGame(); else _windowLoseObject.ShowButtons();
     }
 
     void TryAgain()

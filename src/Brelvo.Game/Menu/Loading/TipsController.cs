@@ -1,9 +1,11 @@
-namespace Brelvo.Game.App.Loading;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Menu.Loading;
 
 /// <summary>A plate with one tip, picked by chance from those that fit.</summary>
 public sealed class TipsController : Panel
 {
-    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip);
+    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip, LevelInformation.LevelBaseType? Moves = null);
 
     readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
     readonly Label _textTip = new() { Style = Theme.Type.Lead };
@@ -36,11 +38,13 @@ public sealed class TipsController : Panel
 
     public void SetActiveTips(bool active) => SetActive(active);
 
-    public void InitializeRandomTip()
+    /// <param name="moves">How the player moves now; any way unless said.</param>
+    public void InitializeRandomTip(LevelInformation.LevelBaseType? moves = null)
     {
         bool moderation = Clock.Local < DebugParameters.FixModerationDateEnd, purchases = DebugParameters.PurchasesIsAvailable();
         var tips = _tipsLocalizations.Where(tip =>
-            !(tip.DisableIfModeration && moderation) && (purchases || !tip.IncludeOnlyIfPurchasesEnabled) && (tip.GameplayTip || !_includeOnlyGameplayTips)).ToList();
+            !(tip.DisableIfModeration && moderation) && (purchases || !tip.IncludeOnlyIfPurchasesEnabled) && (tip.GameplayTip || !_includeOnlyGameplayTips)
+            && (moves == null || (tip.Moves ?? moves) == moves)).ToList();
         SetActiveTips(tips.Count > 0);
         if (tips.Count == 0) return;
         int index = Chance.Range(0, tips.Count);
