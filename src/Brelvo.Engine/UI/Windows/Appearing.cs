@@ -20,7 +20,7 @@ public sealed class Appearing : Component
     protected override void OnEnable()
     {
         _out?.Stop();
-        Widget.Fade.BlocksPointer = true;
+        Widget.Fade.BlocksPointer = Widget.Fade.Interactable = true;
         if (Stays is { } seconds) Run(async life => { await MainThread.RealSeconds(seconds, life); Leave(Widget.Destroy); });
         (_in ??= Tweens.Value(0, 1, Theme.Motion.Normal, Show, Ease.OutExpo).InRealTime()).Play(this);
     }
@@ -30,7 +30,7 @@ public sealed class Appearing : Component
     {
         if (!IsRunning) return;
         _in?.Stop();
-        Widget.Fade.BlocksPointer = false;
+        Widget.Fade.BlocksPointer = Widget.Fade.Interactable = false;
         _out = Tweens.Value(Widget.Fade.Alpha, 0, Theme.Motion.Fast, alpha => Widget.Fade.Alpha = alpha, Ease.InOutCubic).InRealTime();
         _out.WhenDone(() => { Widget.SetActive(false); gone?.Invoke(); }).Play(this);
     }

@@ -23,13 +23,16 @@ public class Page : Layer, IFocusHolder
         CatchesPointer = true;
         Children.Add(
         [
-            new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, top, 0, grid.Bottom), Children = { _content } },
+            Middle = new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, top, 0, grid.Bottom), Children = { _content } },
             new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints, _notes } },
         ]);
     }
 
     /// <summary>What darkens the world behind; nothing leaves it bright.</summary>
     public Tone? Scrim { get; set; } = Theme.Scrim.Page;
+
+    /// <summary>What holds the content; it may move while the page appears.</summary>
+    public Widget Middle { get; }
 
     public PartList<SceneObject> Content => _content.Children;
 

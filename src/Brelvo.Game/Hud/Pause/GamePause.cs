@@ -15,6 +15,7 @@ public sealed class GamePause : Component
 
     readonly WindowManager _pauseWindow;
     readonly PausePage _page;
+    readonly Appearing _fading;
     readonly WindowDisconnect _disconnectWindow;
     LevelGameData? _run;
     bool _isPausing;
@@ -23,7 +24,8 @@ public sealed class GamePause : Component
     {
         _page = new PausePage(this);
         _disconnectWindow = new WindowDisconnect { OnLeave = OnBackToMenu };
-        _pauseWindow = new() { ActiveSelf = false, Children = { _page } };
+        _fading = new() { Moves = _page.Middle };
+        _pauseWindow = new() { ActiveSelf = false, Children = { _page }, Components = { _fading } };
     }
 
     /// <summary>After a loss nobody goes on before the lose window offers it.</summary>
@@ -35,6 +37,8 @@ public sealed class GamePause : Component
     static bool IsOver => GameWin._isWinState || Gate is { IsWin: true } or { IsEndlessLivesOver: true } or { IsObserving: true } or { IsWatchingReplay: true };
     // A loss waits for the player even if somebody else has ended its pause.
     static bool Waits => Gate is { IsPaused: true } or { IsLoseWindowShow: true };
+    /// <summary>Not on its way out.</summary>
+    bool IsOpen => _pauseWindow is { ActiveSelf: true, Fade.BlocksPointer: true };
 
     protected override void OnAwake() => Object.Children.Add([_pauseWindow, _disconnectWindow]);
 
@@ -47,7 +51,7 @@ public sealed class GamePause : Component
         Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
         Listen(GameEventsManager.OnRestart, ShowSkips);
         // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
-        Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !_pauseWindow.ActiveSelf) PauseGame(); });
+        Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !IsOpen) PauseGame(); });
     }
 
     protected override void OnApplicationPause(bool paused) { if (paused && !Gate.IsPaused) PauseGame(); }
@@ -63,15 +67,16 @@ public sealed class GamePause : Component
     public void PauseGame()
     {
         if (_isPausing || !Play.IsLevelReady) return;
-        if (IsOver) _pauseWindow.SetActive(false);
+        if (IsOver) Close();
         else if (Gate.IsPermanentPause || Gate.IsLoseWindowShow) { }
-        else if (Gate.IsPaused && _pauseWindow.ActiveSelf) ResumeGame();
+        else if (Gate.IsPaused && IsOpen) ResumeGame();
         else Open();
     }
 
     void Open()
     {
         Sounds.Play("Pause game");
+        _pauseWindow.SetActive(false); // it may still be fading away
         _pauseWindow.SetActive(true);
         _page.LastFocus = null; // each pause begins at the way back
         _pauseWindow.OpenFirst();
@@ -81,11 +86,13 @@ public sealed class GamePause : Component
         finally { _isPausing = false; }
     }
 
+    void Close() { if (IsOpen) _fading.Leave(); }
+
     public void PauseGameWithoutShowWindow()
     {
         DebugLog.Write("Paused");
         GameEventsManager.Pause();
-        _pauseWindow.SetActive(false);
+        Close();
     }
 
     public void ResumeGame()
@@ -93,14 +100,14 @@ public sealed class GamePause : Component
         if (Gate.IsLoseWindowShow && !CanRetry) return;
         bool goesOn = Waits && !IsOver;
         if (goesOn) Sounds.Play("Resume game");
-        _pauseWindow.SetActive(false);
+        Close();
         _disconnectWindow.Disable();
         if (goesOn) GameEventsManager.Resume();
     }
 
     void BackButtonHandle()
     {
-        if (_pauseWindow is { ActiveSelf: true, CurrentIndex: > 0 }) _pauseWindow.Back();
+        if (IsOpen && _pauseWindow.CurrentIndex > 0) _pauseWindow.Back();
         else if (Waits) ResumeGame();
         else PauseGame();
     }
