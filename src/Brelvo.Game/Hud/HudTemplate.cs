@@ -25,7 +25,7 @@ static class HudTemplate
             Children =
             {
                 new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), Lives(), Cases(), Speed(), touch,
+                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Speed(), touch,
             },
         };
         var display = new Layer
@@ -77,6 +77,9 @@ static class HudTemplate
         Width = 300,
         Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
     };
+
+    /// <summary>Below the hints.</summary>
+    static Label StageTime() => new() { Style = Theme.Type.Title, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new StageTimeView(), new HudElement() } };
 
     static Widget Lives()
     {

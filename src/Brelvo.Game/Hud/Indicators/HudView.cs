@@ -11,7 +11,8 @@ public sealed class HudView : Component
     protected override void OnUpdate()
     {
         if (Play.Level?.GetPlayerController() is not { } player) return;
-        _textSpeed.Write($"{player.GetPlayerMovementValues().metersPerSecond:0.0}");
-        _textMaxSpeed.Write($"{player.GetFinalCurrentMaxSpeed():0.0}");
+        float speed = player.GetPlayerMovementValues().metersPerSecond;
+        _textSpeed.Write($"{speed:0.0}");
+        _textMaxSpeed.Write($"{MathF.Max(speed, player.GetFinalCurrentMaxSpeed()):0.0}"); // a fall makes faster than running can
     }
 }

@@ -34,6 +34,7 @@ static class TutorialTemplate
     static (Widget Canvas, Widget[] Hints) Hints(string level, PlayerActions actions)
     {
         var hints = Enumerable.Range(1, Stages).Select(stage => Hint($"tutorial.{level}_{stage}", actions)).ToArray();
+        foreach (var hint in hints) hint.Add(new FadesWhenRead());
         Widget clue = Hint($"tutorial.{level}_clue", actions), run = Hint("tutorial.run", actions);
         var canvas = new Column
         {
