@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
@@ -18,23 +17,18 @@ public class AdvertTests : Fresh
     }
 
     [Fact]
-    public void A_new_player_is_asked_before_the_first_advert_comes()
+    public void A_new_player_is_asked_when_he_wants_to_watch_his_first_advert()
     {
         SaveSettingsValues.NEW_NPA = -1;
-        RemoteConfigController.SecondsBeforeConsent = 10;
         MenuEventsManager.MenuLoad();
-        Seconds(9);
+        Seconds(20);
         Assert.Null(Question);
-        var window = new Window("ads.title");
-        Scenes.Current.Add(new Canvas { Children = { window } });
-        Seconds(2);
-        Assert.Null(Question); // one after the other
-        window.Close();
+        GamePause.OnSkipStageWithAds.Raise();
         Seconds(1);
-        Assert.False(RewardedAdsController.IsLoaded);
+        Assert.Equal((false, false), (RewardedAdsController.IsLoaded, AdsManager.AdsOpened));
         Question!.Decline();
         Seconds(1);
-        Assert.True(RewardedAdsController.IsLoaded);
+        Assert.True(AdsManager.AdsOpened);
     }
 
     static GDPRConsentView? Question => Scenes.Current.Find<GDPRConsentView>();

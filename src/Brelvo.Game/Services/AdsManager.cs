@@ -1,8 +1,6 @@
-using Brelvo.Game.Level;
-
 namespace Brelvo.Game.Services;
 
-/// <summary>Asks for the first adverts, once the player has said what they may know about him. Until then there are none.</summary>
+/// <summary>Asks for adverts, once the player has said what they may know about him. Until then there are none.</summary>
 public sealed class AdsManager : MonoSingleton<AdsManager>
 {
     /// <summary>An advert covers the whole screen.</summary>
@@ -14,31 +12,20 @@ public sealed class AdsManager : MonoSingleton<AdsManager>
 
     protected override void Init() => Object.KeepAcrossScenes();
 
-    protected override void OnEnable() => this.Overhear(MenuEventsManager.OnMenuLoaded, InitializeAds);
+    protected override void OnEnable()
+    {
+        this.Overhear(MenuEventsManager.OnMenuLoaded, InitializeAds);
+        Listen(GDPRConsentView.OnConsentDialogClosed, RequestAds); // also whenever he changes his mind
+    }
 
     void InitializeAds()
     {
         if (_isInitialized) return;
         _isInitialized = true;
-        Run(InitializeWithDelay);
-    }
-
-    async Task InitializeWithDelay(CancellationToken life)
-    {
         // Whoever pays through the web page has agreed there.
         if (Purchaser.isYouKassa) (SaveSettingsValues.NEW_NPA, SaveSettingsValues.IS_CONSENTED) = (GDPRConsentView.Accepted, true);
-        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked)
-        {
-            await MainThread.Seconds(RemoteConfigController.SecondsBeforeConsent, life);
-            await MainThread.Until(() => !IsBusy, life);
-        }
-        if (SaveSettingsValues.NEW_NPA != GDPRConsentView.NotAsked) { RequestAds(); return; }
-        Listen(GDPRConsentView.OnConsentDialogClosed, RequestAds); // also whenever he changes his mind
-        if (GDPRConsent.Instance is { } consent) await consent.ShowGDPRDialog(life);
+        if (SaveSettingsValues.NEW_NPA != GDPRConsentView.NotAsked) RequestAds();
     }
-
-    // One question at a time, and none during a level.
-    static bool IsBusy => SceneLoader.InstanceOrNone is { IsLoadingScene: true } || GameController.IsGameScene || Canvases.Front() is Window;
 
     public void RequestAds() => _rewardedAdsController.RequestRewardedAd();
 

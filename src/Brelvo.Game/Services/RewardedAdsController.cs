@@ -54,6 +54,7 @@ public sealed class RewardedAdsController : Component
 
     void ShowReward()
     {
+        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked && GDPRConsent.InstanceOrNone is { } consent) { Run(life => AskFirst(consent, life)); return; }
         if (!IsLoaded || AdsManager.AdsOpened) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
         Run(async life =>
         {
@@ -66,6 +67,15 @@ public sealed class RewardedAdsController : Component
             _canvas.Add(ad);
             ad.Open();
         });
+    }
+
+    /// <summary>Before his very first advert the player says what adverts may know about him.</summary>
+    async Task AskFirst(GDPRConsent consent, CancellationToken life)
+    {
+        await consent.ShowGDPRDialog(life);
+        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked) return;
+        await MainThread.Until(() => IsLoaded, life);
+        ShowReward();
     }
 
     // Never within the advert's own call: whoever is paid may go on to another scene. What is offered meanwhile has its own advert.
