@@ -7,8 +7,6 @@ namespace Brelvo.Tests;
 
 public class SoundTests : Fresh
 {
-    sealed class Owner : Component;
-
     /// <summary>What both ears hear in the next so many seconds, as the mean power.</summary>
     static (float Left, float Right) Hear(float seconds)
     {
@@ -54,22 +52,41 @@ public class SoundTests : Fresh
     }
 
     [Fact]
-    public void A_group_pauses_and_a_loop_ends_with_its_owner()
+    public void A_group_pauses_and_goes_on()
     {
         Speakers.Exist = true;
-        var owner = Live(new Owner());
-        Sounds.Loop("jump charge", owner);
-        Hear(5);
-        Assert.True(Hear(1).Left > 0);
+        Sounds.Play("jump charge");
+        Assert.True(Hear(.5f).Left > 0);
         Sounds.Pause("jump charge");
         Hear(.01f);
         Assert.Equal((0, 0), Hear(1));
         Sounds.Resume("jump charge");
-        Assert.True(Hear(1).Left > 0);
-        owner.Object.Destroy();
+        Assert.True(Hear(.5f).Left > 0);
+    }
+
+    [Fact]
+    public void A_steady_sound_follows_the_game_without_an_end_until_its_owner_ends()
+    {
+        Speakers.Exist = true;
+        Scenes.Current.Add(new SceneObject { Components = { new Camera() } });
+        var wind = Live(new SteadySound("Wind"));
+        (float Left, float Right) At(float speed)
+        {
+            (wind["speed"], wind["air"]) = (speed, 1);
+            Frames(1);
+            Hear(1);
+            return Hear(8); // longer than it was recorded
+        }
+        Assert.Equal((0, 0), At(0));
+        var slow = At(30);
+        Assert.True(slow.Left > 0 && At(60).Left > 4 * slow.Left);
+        wind.Object.Position = new(20, 0, 0);
+        var beside = At(60);
+        Assert.True(beside.Right > 4 * beside.Left);
+        wind.Object.Destroy();
         Frames(2);
-        Hear(.01f);
-        Assert.Equal((0, 0), Hear(1));
+        Hear(1);
+        Assert.Equal((0, 0), Hear(.1f));
     }
 
     [Fact]

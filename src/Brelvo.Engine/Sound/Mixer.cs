@@ -10,8 +10,9 @@ sealed class Mixer
     const int MostVoices = 48;
 
     readonly Stack<Voice> _idle = new(Enumerable.Range(0, MostVoices).Select(_ => new Voice()));
+    readonly List<SteadyVoice> _steady = [];
     readonly List<Song> _songs = [];
-    readonly Clip _block = new(Block);
+    readonly Clip _block = new(Block), _room = new(Block);
     int _read = Block;
 
     public float Volume = 1, SoundVolume = 1, MusicVolume = 1;
@@ -23,6 +24,7 @@ sealed class Mixer
     /// <summary>A voice to begin with; nothing when too much sounds already.</summary>
     public Voice? Idle() => _idle.TryPop(out var voice) ? voice : null;
 
+    public void Begin(SteadyVoice voice) { lock (Lock) _steady.Add(voice); }
     public void Begin(Song song) { lock (Lock) _songs.Add(song); }
 
     /// <summary>Fills the buffer with the next samples, left and right in turns.</summary>
@@ -43,6 +45,8 @@ sealed class Mixer
         {
             for (int i = Voices.Count - 1; i >= 0; i--)
                 if (!Voices[i].Play(_block, SoundVolume * Volume)) { _idle.Push(Voices[i]); Voices.RemoveAt(i); }
+            for (int i = _steady.Count - 1; i >= 0; i--)
+                if (!_steady[i].Play(_block, _room, SoundVolume * Volume)) _steady.RemoveAt(i);
             for (int i = _songs.Count - 1; i >= 0; i--)
                 if (!_songs[i].Play(_block, MusicVolume * Volume)) { _songs[i].Stop(); _songs.RemoveAt(i); }
         }

@@ -10,7 +10,7 @@ sealed class SoundGroup(string name, SoundBook book)
     int _last = -1;
 
     public string Name => name;
-    public int AtOnce => book[name].AtOnce;
+    public SoundRecipe Recipe => book[name];
 
     /// <summary>Makes all takes, so that none has to be made when it is wanted.</summary>
     public void Prepare()

@@ -17,16 +17,13 @@ public static class Sounds
     public static float Volume { get => Speakers.Mixer.SoundVolume; set => Speakers.Mixer.SoundVolume = value; }
 
     /// <summary>Plays it once, the same in both ears.</summary>
-    public static void Play(string name, float volume = 1) => Begin(name, volume, null, null, null);
+    public static void Play(string name, float volume = 1) => Begin(name, volume, null, null);
 
     /// <summary>Plays it once at a place in the world.</summary>
-    public static void PlayAt(string name, Vector3 place, float volume = 1) => Begin(name, volume, null, place, null);
+    public static void PlayAt(string name, Vector3 place, float volume = 1) => Begin(name, volume, null, place);
 
     /// <summary>Plays it once from a thing, which it follows.</summary>
-    public static void PlayAt(string name, SceneObject source, float volume = 1) => Begin(name, volume, source, source.Position, null);
-
-    /// <summary>Plays it from the component's object, again and again until the component ends.</summary>
-    public static void Loop(string name, Component owner, float volume = 1) => Begin(name, volume, owner.Object, owner.Object.Position, owner.Life.Current);
+    public static void PlayAt(string name, SceneObject source, float volume = 1) => Begin(name, volume, source, source.Position);
 
     /// <summary>Holds what sounds of a group until it is resumed.</summary>
     public static void Pause(string name) => SetPaused(name, true);
@@ -44,15 +41,25 @@ public static class Sounds
         lock (mixer.Lock)
             foreach (var voice in mixer.Voices)
             {
-                voice.IsEnding |= voice.Owner?.IsOver == true;
                 if (voice.Source.OrNone() is { } source) voice.Place = source.Position;
                 Place(voice);
             }
     }
 
-    static void Begin(string name, float volume, SceneObject? source, Vector3? place, Life.Lifetime? owner)
+    /// <summary>Nothing when there is no such sound, which is logged.</summary>
+    internal static SoundGroup? Find(string name)
     {
-        if (!Groups.Value.TryGetValue(name, out var group)) { Log.Error($"There is no sound \"{name}\"."); return; }
+        if (Groups.Value.TryGetValue(name, out var group)) return group;
+        Log.Error($"There is no sound \"{name}\".");
+        return null;
+    }
+
+    /// <summary>How far on the right something is heard, -1 to 1.</summary>
+    internal static float Side(Vector3 way, SceneObject ear, float distance) => .8f * Vector3.Dot(way, ear.Right) / distance;
+
+    static void Begin(string name, float volume, SceneObject? source, Vector3? place)
+    {
+        if (Find(name) is not { } group) return;
         Played.Raise(name);
         var mixer = Speakers.Mixer;
         if (!Speakers.Exist) return;
@@ -62,7 +69,7 @@ public static class Sounds
             MakeRoom(mixer.Voices, group);
             if (mixer.Idle() is not { } voice) return;
             voice.Begin(group, clip, Math.Clamp(volume, 0, 1));
-            (voice.Source, voice.Place, voice.Owner) = (source, place, owner);
+            (voice.Source, voice.Place) = (source, place);
             Place(voice);
             mixer.Voices.Add(voice);
         }
@@ -73,7 +80,7 @@ public static class Sounds
         int sounding = 0;
         foreach (var voice in voices) if (voice.Group == group && !voice.IsEnding) sounding++;
         foreach (var voice in voices)
-            if (sounding >= group.AtOnce && voice.Group == group && !voice.IsEnding) { voice.IsEnding = true; sounding--; }
+            if (sounding >= group.Recipe.AtOnce && voice.Group == group && !voice.IsEnding) { voice.IsEnding = true; sounding--; }
     }
 
     static void SetPaused(string name, bool paused)
@@ -93,7 +100,7 @@ public static class Sounds
             var way = place - ear.Object.Position;
             float distance = MathF.Max(way.Length(), near);
             loud *= MathF.Max(0, near / distance * (far - distance) / (far - near));
-            side = .8f * Vector3.Dot(way, ear.Object.Right) / distance;
+            side = Side(way, ear.Object, distance);
         }
         voice.Left = loud * MathF.Min(1, 1 - side);
         voice.Right = loud * MathF.Min(1, 1 + side);

@@ -22,15 +22,12 @@ sealed class Voice
     public SceneObject? Source;
     public Vector3? Place;
 
-    /// <summary>A sound with an owner goes round until that ends.</summary>
-    public Life.Lifetime? Owner;
-
     public void Begin(SoundGroup group, Take take, float volume)
     {
         (Group, _take, Volume, _at) = (group, take, volume, 0);
         (_left, _right) = (Unheard, Unheard);
         (IsPaused, IsEnding) = (false, false);
-        (Source, Place, Owner) = (null, null, null);
+        (Source, Place) = (null, null);
     }
 
     /// <returns>False when it is over.</returns>
@@ -42,17 +39,10 @@ sealed class Voice
         if (_left == Unheard) (_left, _right) = (left, right);
         if (IsPaused && _left + _right == 0) return !IsEnding;
 
-        for (int done = 0; done < Mixer.Block;)
-        {
-            int count = Math.Min(Mixer.Block - done, _take.Length - _at);
-            _take.AddTo(block.Left.Slice(done, count), block.Right.Slice(done, count), _at, (_left, _right), (left, right));
-            done += count;
-            _at += count;
-            if (_at < _take.Length) continue;
-            if (Owner == null) return false;
-            _at = 0;
-        }
+        int count = Math.Min(Mixer.Block, _take.Length - _at);
+        _take.AddTo(block.Left[..count], block.Right[..count], _at, (_left, _right), (left, right));
+        _at += count;
         (_left, _right) = (left, right);
-        return !IsEnding;
+        return _at < _take.Length && !IsEnding;
     }
 }

@@ -56,6 +56,7 @@ sealed class SoundBook
             Takes = Math.Max(model.Takes, change.Takes),
             Loose = change.Takes > 1 ? change.Loose : model.Loose,
             Loop = change.Loop > 0 ? change.Loop : model.Loop,
+            Follow = change.Follow.Count > 0 ? change.Follow : model.Follow,
         };
     }
 }

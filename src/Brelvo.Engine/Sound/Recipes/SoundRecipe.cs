@@ -1,3 +1,5 @@
+using Brelvo.Engine.Sound.Signal;
+
 namespace Brelvo.Engine.Sound.Recipes;
 
 /// <summary>How to make one sound. Everything that a designer tunes stands in the files in data/sounds.</summary>
@@ -24,6 +26,17 @@ sealed record SoundRecipe
     /// <summary>Seconds after which the sound begins again without a seam; 0 for a sound that ends.</summary>
     public float Loop { get; init; }
 
+    /// <summary>How a steady sound answers to what happens: speed, distance, whatever the game tells it.</summary>
+    public Dictionary<string, Response> Follow { get; init; } = [];
+
     /// <summary>How often it may sound at the same time. The oldest makes room.</summary>
     public int AtOnce { get; init; } = 4;
+}
+
+/// <summary>What a value does to a sound: how loud it is, how much faster it plays, how bright it is, from 0 to 1. Several answers are multiplied.</summary>
+sealed record Response
+{
+    public Curve Volume { get; init; } = 1;
+    public Curve Pitch { get; init; } = 1;
+    public Curve Open { get; init; } = 1;
 }
