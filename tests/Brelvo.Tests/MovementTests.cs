@@ -42,6 +42,29 @@ public class MovementTests : Fresh
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Speed_is_heard_and_so_is_the_side_on_which_the_ramp_lies()
+    {
+        Engine.Sound.Speakers.Exist = true;
+        OnRamp();
+        (float Left, float Right) Hear(float seconds)
+        {
+            var (power, samples) = (Vector2.Zero, new float[2 * 735]);
+            for (float t = 0; t < seconds; t += 1 / 60f)
+            {
+                Frames(1);
+                Engine.Sound.Speakers.Read(samples);
+                for (int i = 0; i < samples.Length; i += 2) power += new Vector2(samples[i], samples[i + 1]) * new Vector2(samples[i], samples[i + 1]);
+            }
+            return (power.X, power.Y);
+        }
+        Hear(1.5f);
+        var (slow, _) = Hear(1);
+        Hear(5);
+        var (fast, right) = Hear(1);
+        Assert.True(fast > 2 * slow && fast > 1.3f * right, $"{slow}, then {fast} on the left and {right} on the right");
+    }
+
     [Theory, InlineData(-5, 3), InlineData(-10, 7), InlineData(-20, 14.5f), InlineData(5, -5)]
     public void Leaning_into_a_ramp_climbs(float degrees, float climb)
     {

@@ -15,7 +15,7 @@ public static class PlayerTemplate
         var camera = new Camera { Order = 0 };
         var look = new RotateCamera { _mainCamera = camera };
         var controller = new PlayerController { motor = motor, camera = look };
-        var trigger = new PlayerTrigger();
+        var trigger = new PlayerTrigger { _playerController = controller };
         var reach = new CollectTrigger { Eyes = look };
         var (rig, statistic, input) = (new FirstPersonRig(), new PlayerStatistic(), new PlayerInput());
         var shake = new CameraShake { Camera = camera };
@@ -49,6 +49,7 @@ public static class PlayerTemplate
                         new CameraGraphicsType { _postProcessVolume = camera },
                         new MainCameraRenderTexture { Camera = camera },
                         new SpeedLight { Camera = camera },
+                        new SpeedSounds { _playerController = controller },
                     },
                     Children = { rig.Object, Part("Hands camera", default, FirstPersonRig.Camera()) },
                 },

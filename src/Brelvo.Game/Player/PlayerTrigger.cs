@@ -15,6 +15,9 @@ public sealed class PlayerTrigger : Component
         Antigravitystart = "AntigravityStart", Antigravityend = "AntigravityEnd", SpecialTrigger = "SpecialTrigger",
         UpgradeTrigger = "Upgrade", ZoneInfo = "ZoneInfo", Teleporter = "Teleporter";
 
+    /// <summary>Metres a second downwards: softer landings have no weight, and none is heavier.</summary>
+    const float SoftFall = 6, HardestFall = 45;
+
     enum Touch { Enter, Stay, Exit }
 
     /// <summary>A collider that is touched: its id, and its tag when it came.</summary>
@@ -34,6 +37,8 @@ public sealed class PlayerTrigger : Component
     readonly List<CollisionID> _currentCollisions = [];
     BoxCollider _boxCollider = null!;
     IPlayer _player = null!;
+
+    public PlayerController? _playerController { get; init; }
 
     public void Initialize(IPlayer player) => _player = player;
 
@@ -80,7 +85,7 @@ public sealed class PlayerTrigger : Component
         if (tag == Platform && _player.GetPlayerStateID() != PlayerStateID.SurfingState
             || tag == ExtraSpeedPlatform && _player.GetPlayerStateID() != PlayerStateID.ExtraSurfingState
             || tag is BhopPlatform or BhopPlatformMegaJump or BhopAccelerationJumpPlatform)
-            Sounds.Play("Down on platform");
+            Land();
         Raise(other, Touch.Enter);
         if (tag == Antigravitystart) OnAntigravityEnable.Raise();
         else if (tag == Antigravityend) OnAntigravityDisable.Raise();
@@ -92,6 +97,13 @@ public sealed class PlayerTrigger : Component
         if (thing.Get<IZone>() is not { } zone) return;
         DebugLog.Write($"{thing.Tag} activated: {thing.Name}");
         zone.Enter();
+    }
+
+    void Land()
+    {
+        Sounds.Play("Down on platform");
+        float fall = -(_playerController?.movementValues.lastActiveVelocity.Y ?? 0);
+        if (fall > SoftFall) Sounds.Play("Hard landing", fall / HardestFall);
     }
 
     protected override void OnTriggerStay(Collider other)

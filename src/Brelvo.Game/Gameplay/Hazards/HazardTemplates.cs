@@ -12,7 +12,7 @@ public static class HazardTemplates
     /// <param name="arm">From the middle to the tips.</param>
     public static SceneObject Blades(float arm, Vector3 move = default, float seconds = 3) => new("Blades")
     {
-        Components = { new DynamicObstacle { Move = move, Seconds = seconds, Turn = BladesTurn } },
+        Components = { new DynamicObstacle { Move = move, Seconds = seconds, Turn = BladesTurn, Sound = "Blades" } },
         Children = { StageThings.Cross(arm), Part(new(arm * 2, arm * .16f, .5f)), Part(new(arm * .16f, arm * 2, .5f)) },
     };
 
@@ -30,7 +30,7 @@ public static class HazardTemplates
         beam.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);
         var (left, right) = (Part(new(1.4f)), Part(new(1.4f)));
         (left.LocalPosition, right.LocalPosition) = (new(-length / 2, 0, 0), new(length / 2, 0, 0));
-        return new("Laser") { Components = { new LaserTurret { Move = move, Seconds = seconds } }, Children = { StageThings.Turrets(length), beam, left, right } };
+        return new("Laser") { Components = { new LaserTurret { Move = move, Seconds = seconds, Sound = "Laser hum" } }, Children = { StageThings.Turrets(length), beam, left, right } };
     }
 
     static SceneObject Part(Vector3 size) => new("Deadly") { Tag = Player.Player.Obstacle, Components = { new BoxCollider { Size = size } } };

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Gameplay.Hazards;
 
@@ -13,16 +14,23 @@ public abstract class MovingHazard : Component, ISavedState
     public float Seconds { get; init; } = 3;
     /// <summary>Seconds for one turn around its z axis; 0 for none.</summary>
     public float Turn { get; init; }
+    /// <summary>What warns of it, wherever the player looks.</summary>
+    public string? Sound { get; init; }
 
     Vector3 _startPosition;
     Quaternion _startRotation;
+    StageSound? _sound;
     float _time;
     float? _savedTime;
 
     /// <summary>It stands still now.</summary>
     protected virtual bool IsHeld => GameProcess.InstanceOrNone is { IsStopObstaclesBuffActive: true };
 
-    protected override void OnAwake() => (_startPosition, _startRotation) = (Object.LocalPosition, Object.LocalRotation);
+    protected override void OnAwake()
+    {
+        (_startPosition, _startRotation) = (Object.LocalPosition, Object.LocalRotation);
+        if (Sound != null) _sound = Object.Add(new StageSound(Sound));
+    }
 
     protected override void OnEnable()
     {
@@ -45,6 +53,7 @@ public abstract class MovingHazard : Component, ISavedState
 
     protected override void OnUpdate()
     {
+        _sound?["moving"] = IsHeld ? 0 : 1;
         if (!IsHeld) Show(_time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
     }
 

@@ -68,6 +68,7 @@ public static class StageTemplates
             {
                 new BoxCollider { Size = new(1, 1, .05f), IsTrigger = true },
                 new LightPointInitializer(),
+                new StageSound("Portal hum"),
                 new TransitionEffects
                 {
                     Timer = clock, Effects = StageThings.Gate,
