@@ -65,6 +65,16 @@ public class SoundTests : Fresh
     }
 
     [Fact]
+    public void A_series_climbs_and_begins_anew_after_a_pause()
+    {
+        var combo = new SoundGroup("Combo step", Sounds.Recipes.Value);
+        var first = combo.Next();
+        Assert.NotSame(first, combo.Next());
+        Seconds(4);
+        Assert.Same(first, combo.Next());
+    }
+
+    [Fact]
     public void A_steady_sound_follows_the_game_without_an_end_until_its_owner_ends()
     {
         Speakers.Exist = true;

@@ -55,6 +55,7 @@ sealed class SoundBook
             Room = change.Space > 0 ? change.Room : model.Room,
             Takes = Math.Max(model.Takes, change.Takes),
             Loose = change.Takes > 1 ? change.Loose : model.Loose,
+            Climbs = change.Climbs > 0 ? change.Climbs : model.Climbs,
             Loop = change.Loop > 0 ? change.Loop : model.Loop,
             Follow = change.Follow.Count > 0 ? change.Follow : model.Follow,
         };

@@ -23,6 +23,12 @@ sealed record SoundRecipe
     public int Takes { get; init; } = 1;
     public float Loose { get; init; } = 0.4f;
 
+    /// <summary>
+    /// Above 0 the takes are a stair instead: each has its notes a step higher on the scale of the rewards, and is heard so
+    /// often before the next one. After a pause the first follows.
+    /// </summary>
+    public int Climbs { get; init; }
+
     /// <summary>Seconds after which the sound begins again without a seam; 0 for a sound that ends.</summary>
     public float Loop { get; init; }
 

@@ -12,10 +12,11 @@ static class SoundRenderer
     public static Take Render(SoundRecipe recipe, string name, int take, float loudness)
     {
         var dice = new Dice(Dice.Seed(name) + (uint)take);
-        float pitch = Tuning.Ratio(recipe.Transpose + (take == 0 ? 0 : recipe.Loose * dice.Next()));
+        bool climbs = recipe.Climbs > 0;
+        float pitch = Tuning.Ratio(recipe.Transpose + (take == 0 || climbs ? 0 : recipe.Loose * dice.Next()));
         if (recipe.Loop > 0)
             recipe = recipe with { Layers = [.. recipe.Layers.Select(layer => Endless(layer, (recipe.Loop + Seam) / recipe.Stretch))] };
-        using var played = Play(recipe, pitch, Layer.Forever, dice, 0.8f * recipe.Room);
+        using var played = Play(recipe, pitch, climbs ? take : 0, Layer.Forever, dice, 0.8f * recipe.Room);
         if (recipe.Space > 0) AddSpace(played, recipe);
         if (recipe.Loop <= 0) return Finish(played, recipe, loudness);
         using var loop = Close(played, Clip.Samples(recipe.Loop));
@@ -30,7 +31,7 @@ static class SoundRenderer
     public static Take RenderNote(SoundRecipe recipe, int note, float held, float loudness)
     {
         float pitch = Tuning.Ratio(recipe.Transpose + note - Tuning.MiddleC);
-        using var clip = Play(recipe, pitch, held, new Dice((uint)note), 0);
+        using var clip = Play(recipe, pitch, 0, held, new Dice((uint)note), 0);
         return Finish(clip, recipe, loudness);
     }
 
@@ -42,9 +43,9 @@ static class SoundRenderer
         return new(clip);
     }
 
-    static Clip Play(SoundRecipe recipe, float pitch, float held, Dice dice, float tail)
+    static Clip Play(SoundRecipe recipe, float pitch, int steps, float held, Dice dice, float tail)
     {
-        var parts = recipe.Layers.Select(layer => (layer, strikes: Strikes(layer, recipe.Stretch, pitch, held, ref dice))).ToList();
+        var parts = recipe.Layers.Select(layer => (layer, strikes: Strikes(layer, recipe.Stretch, pitch, steps, held, ref dice))).ToList();
         float end = parts.SelectMany(part => part.strikes.Select(strike => strike.At + part.layer.Duration(held) * recipe.Stretch)).Max();
         var clip = new Clip(Clip.Samples(end + (recipe.Space > 0 ? tail : 0)) + 1);
 
@@ -64,9 +65,9 @@ static class SoundRenderer
         return clip;
     }
 
-    static List<Strike> Strikes(Layer layer, float stretch, float pitch, float held, ref Dice dice)
+    static List<Strike> Strikes(Layer layer, float stretch, float pitch, int steps, float held, ref Dice dice)
     {
-        int[] notes = layer.Notes?.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Tuning.Note).ToArray() ?? [Tuning.MiddleC];
+        int[] notes = layer.Notes?.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(note => Tuning.Climb(Tuning.Note(note), steps)).ToArray() ?? [Tuning.MiddleC];
         var strikes = new List<Strike>();
         for (int i = 0; i < notes.Length * layer.Repeat; i++)
         {

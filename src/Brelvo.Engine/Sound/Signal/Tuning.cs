@@ -11,6 +11,14 @@ static class Tuning
 
     public static float Ratio(float halfTones) => MathF.Pow(2, halfTones / 12);
 
+    /// <summary>So many steps up the scale of all rewards: C D F G A.</summary>
+    public static int Climb(int note, int steps)
+    {
+        for (; steps > 0; steps--)
+            do note++; while (note % 12 is not (0 or 2 or 5 or 7 or 9));
+        return note;
+    }
+
     /// <summary>Reads "F#3", "Bb5" and so on.</summary>
     public static int Note(string name)
     {
