@@ -7,6 +7,7 @@ static class SoundRenderer
 {
     const float Silence = 0.0003f;
     const float Seam = 0.25f;
+    const float Inaudible = 20;
 
     /// <summary>A finished sound effect at the given loudness.</summary>
     public static Take Render(SoundRecipe recipe, string name, int take, float loudness)
@@ -62,6 +63,9 @@ static class SoundRenderer
             Mix.Add(clip.Left[start..], own.Left, gain);
             Mix.Add(clip.Right[start..], own.Right, gain);
         }
+        // What is too low to be heard only pushes the speakers out of their middle.
+        new Filter(Pass.High).Run(clip.Left, Inaudible);
+        new Filter(Pass.High).Run(clip.Right, Inaudible);
         return clip;
     }
 
