@@ -14,6 +14,7 @@ sealed class Mixer
     readonly List<Song> _songs = [];
     readonly Clip _block = new(Block), _room = new(Block);
     int _read = Block;
+    float _hush;
 
     public float Volume = 1, SoundVolume = 1, MusicVolume = 1;
 
@@ -43,13 +44,22 @@ sealed class Mixer
         _block.Clear();
         lock (Lock)
         {
+            float music = MusicVolume * Volume * Mix.Gain(-Hush());
             for (int i = Voices.Count - 1; i >= 0; i--)
                 if (!Voices[i].Play(_block, SoundVolume * Volume)) { _idle.Push(Voices[i]); Voices.RemoveAt(i); }
             for (int i = _steady.Count - 1; i >= 0; i--)
                 if (!_steady[i].Play(_block, _room, SoundVolume * Volume)) _steady.RemoveAt(i);
             for (int i = _songs.Count - 1; i >= 0; i--)
-                if (!_songs[i].Play(_block, MusicVolume * Volume)) { _songs[i].Stop(); _songs.RemoveAt(i); }
+                if (!_songs[i].Play(_block, music)) { _songs[i].Stop(); _songs.RemoveAt(i); }
         }
         _block.Limit();
+    }
+
+    /// <summary>The music gives way at once to what the player must hear, and comes back within a second.</summary>
+    float Hush()
+    {
+        float wanted = 0;
+        foreach (var voice in Voices) if (!voice.IsEnding && !voice.IsPaused) wanted = MathF.Max(wanted, voice.Group.Recipe.Hush);
+        return _hush += (wanted - _hush) * (wanted > _hush ? .03f : .003f);
     }
 }

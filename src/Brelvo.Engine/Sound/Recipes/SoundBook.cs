@@ -51,6 +51,7 @@ sealed class SoundBook
             Transpose = model.Transpose + change.Transpose,
             Stretch = model.Stretch * change.Stretch,
             Trim = model.Trim + change.Trim,
+            Hush = change.Hush > 0 ? change.Hush : model.Hush,
             Space = change.Space > 0 ? change.Space : model.Space,
             Room = change.Space > 0 ? change.Room : model.Room,
             Takes = Math.Max(model.Takes, change.Takes),

@@ -15,6 +15,9 @@ sealed record SoundRecipe
     /// <summary>Decibels above or below the loudness of its kind.</summary>
     public float Trim { get; init; }
 
+    /// <summary>Decibels by which the music steps back for it.</summary>
+    public float Hush { get; init; }
+
     /// <summary>Amount of hall, 0 to 1, and the seconds it rings.</summary>
     public float Space { get; init; }
     public float Room { get; init; } = 1;
