@@ -1,5 +1,5 @@
 using Brelvo.Game.Items;
-using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Items.Models;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Models;
 using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;

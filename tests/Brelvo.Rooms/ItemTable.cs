@@ -1,4 +1,4 @@
-using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Items.Models;
 
 namespace Brelvo.Rooms;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;
@@ -5,9 +7,6 @@ namespace Brelvo.Game.Menu;
 /// <summary>Decides what the back button leaves when no window is open: a page, or the game.</summary>
 public sealed class MenuUIControl : Component
 {
-    /// <summary>Where an item is looked at.</summary>
-    public const string KnifeView = "Knife view UI", PatternView = "Pattern view 3D";
-
     /// <summary>The player turned to another part of the menu; small pop-ups close by it.</summary>
     public static readonly GameEvent OnUIAction = new();
 
@@ -17,8 +16,8 @@ public sealed class MenuUIControl : Component
     {
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(WindowManager.OnUIAction, OnUIAction.Raise);
-        Listen(MenuEventsManager.OnViewItem, _ => _mainWindowManager.Open(KnifeView));
-        Listen(MenuEventsManager.OnViewPatternItem, _ => _mainWindowManager.Open(PatternView));
+        Listen(MenuEventsManager.OnViewItem, _ => _mainWindowManager.Open(ViewerPage.Panel));
+        Listen(MenuEventsManager.OnViewPatternItem, _ => _mainWindowManager.Open(PatternPage.Panel));
     }
 
     public void Initialize() => _mainWindowManager.OpenFirst();

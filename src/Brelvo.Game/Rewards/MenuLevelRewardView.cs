@@ -1,3 +1,4 @@
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -5,21 +6,25 @@ using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Rewards;
 
-/// <summary>One reward: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one that is ready.</summary>
-public partial class MenuLevelRewardView : Control, IPointerClick
+/// <summary>One reward of the designers' lists: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one that is ready.</summary>
+public class MenuLevelRewardView : RewardCell
 {
-    enum State { Taken, Ready, OutOfReach }
-
     /// <summary>This cell's reward was taken.</summary>
     public readonly GameEvent OnTake = new();
 
     readonly RewardIndicator _rewardIndicator = new() { IsSmall = true };
-    readonly Icon _mark = new("lock") { IsSmall = true }, _picture = new("coin");
-    readonly Label _amount = new() { Style = Theme.Type.Label }, _textValueForOpenReward = new() { Style = Theme.Type.Caption, MostLines = 1 };
+    readonly Icon _picture = new("coin");
+    readonly Label _amount = new() { Style = Theme.Type.Label };
 
     LevelInformation? _levelInformation;
     RewardValue? _rewardValue;
-    State _state;
+
+    public MenuLevelRewardView()
+    {
+        Sign = _rewardIndicator;
+        What.Add([_picture, _amount]);
+        OnClick = TakeReward;
+    }
 
     /// <summary>For a reward that is earned in this level.</summary>
     public bool UpdateRewardView(RewardValue? rewardValue, LevelInformation levelInformation)
@@ -42,14 +47,15 @@ public partial class MenuLevelRewardView : Control, IPointerClick
         _picture.Tone = GameTheme.Of(currency).Tone;
         _amount.Write($"+{amount:N0}");
         ShowCondition(reward);
-        Show(isCompleted ? State.Taken : isReady ? State.Ready : State.OutOfReach);
+        _rewardIndicator.UpdateState(isCompleted || isReady, reward.RewardWay);
+        State = isCompleted ? RewardState.Taken : isReady ? RewardState.Ready : RewardState.OutOfReach;
         if ((reward.SuperSecret || reward.HideReward) && !isCompleted && !isReady) SetActive(false);
         return true;
     }
 
     void ShowCondition(RewardValue reward)
     {
-        _textValueForOpenReward.Text = reward.RewardWay switch
+        Condition = reward.RewardWay switch
         {
             RewardAchievementWay.TimePass or RewardAchievementWay.DiamondTimeResult => AbbrevationUtility.Time(reward.TimePassLevelForOpen),
             RewardAchievementWay.BestDeveloperResult => _levelInformation == null ? "" : AbbrevationUtility.Time(_levelInformation.BestDeveloperTimeResult),
@@ -58,12 +64,17 @@ public partial class MenuLevelRewardView : Control, IPointerClick
             RewardAchievementWay.Secret => "",
             _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.RewardWay, null),
         };
+        Goal.Key = $"rewards.goal.{Rank(reward)}";
         Hint = $"rewards.way.{reward.RewardWay}";
     }
 
+    // Bronze and silver are times of the level's own; gold and diamond have ways of their own.
+    string Rank(RewardValue reward) => reward.RewardWay != RewardAchievementWay.TimePass ? reward.RewardWay.ToString()
+        : _levelInformation?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze";
+
     /// <summary>For who decides by his own rule whether the reward can be taken.</summary>
     public void SetInteractive(bool interactive) =>
-        Show(!interactive ? State.OutOfReach : _rewardValue?.IsRewardCompleted() == true ? State.Taken : State.Ready);
+        State = !interactive ? RewardState.OutOfReach : _rewardValue?.IsRewardCompleted() == true ? RewardState.Taken : RewardState.Ready;
 
     public bool CanCollect() => _rewardValue != null && _levelInformation != null && _rewardValue.CanRewardCompleted(_levelInformation) && !_rewardValue.IsRewardCompleted();
 
@@ -74,7 +85,4 @@ public partial class MenuLevelRewardView : Control, IPointerClick
         OnTake.Raise();
         SaveManager.SaveAllDatas();
     }
-
-    public override void Submit() { if (IsUsable && _state == State.Ready) TakeReward(); }
-    public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Submit(); }
 }

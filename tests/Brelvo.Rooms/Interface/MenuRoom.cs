@@ -29,7 +29,7 @@ public sealed class MenuRoom : Room
             });
     }
 
-    static void Progress()
+    internal static void Progress()
     {
         SaveManager.TUTORIALS_COMPLETED.Add("goals");
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Surf).ToList();

@@ -10,9 +10,13 @@ public sealed class Segments : Choice
     readonly Label[] _options;
     readonly Row _row = new() { Padding = Inset, Gap = Gap };
 
-    public Segments(params string[] keys)
+    public Segments(params string[] keys) : this(keys.Select(key => new Label(key))) { }
+
+    /// <summary>For what has no text in the tables, such as numbers.</summary>
+    public Segments(IEnumerable<Label> options)
     {
-        _options = [.. keys.Select(key => new Label(key) { Grow = 1, TextAlign = Align.Center, MostLines = 1 })];
+        _options = [.. options];
+        foreach (var option in _options) (option.Grow, option.TextAlign, option.MostLines) = (1, Align.Center, 1);
         _row.Children.Add(_options);
         Add(_row);
     }

@@ -24,6 +24,8 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
     }
 
     public PartList<SceneObject> Content => _content.Children;
+    /// <summary>What holds them.</summary>
+    public Column Column => _content;
     public Control? FirstFocus { get; set; }
     public Control? LastFocus { get; set; }
 

@@ -14,7 +14,10 @@ public sealed class Amount : Row
     }
 
     /// <summary>Below a million every digit counts.</summary>
-    public double Value { get; set { field = value; _label.Text = value < 1e6 ? value.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2"); } }
+    public double Value { get; set { field = value; _label.Text = (IsReward ? "+" : "") + (value < 1e6 ? value.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2")); } }
+
+    /// <summary>Something to be won: it has a plus before it.</summary>
+    public bool IsReward { get; set { field = value; Value = Value; } }
 
     /// <summary>More than the player has: it stays readable, and red says why nothing happens.</summary>
     public bool IsTooMuch { set => _label.Tone = value ? Theme.Status.Danger : null; }

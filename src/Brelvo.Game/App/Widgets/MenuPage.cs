@@ -23,23 +23,28 @@ public abstract class MenuPage : Page
                 new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
             },
         };
-        Add(new WhileActive(_ => ShowTabs()));
+        Add(new WhileActive(ShowTabs));
         Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { _bar } });
     }
 
     /// <summary>The text of its main tab. A page without one is reached from others.</summary>
     public string? Tab { get; protected init; }
 
-    // Which pages there are is known when the menu stands.
-    void ShowTabs()
+    // Which pages there are is known when the menu stands. A single tab would lead nowhere, so it isn't shown.
+    void ShowTabs(Component life)
     {
-        if (_tabs != null) return;
         var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null).ToList();
-        _tabs = new([.. pages.Select(p => p.Tab!)]) { IsMain = true, Index = pages.FindIndex(p => p.Name == _tab), OnChange = i => Open(pages[i].Name) };
-        _bar.Add(_tabs).SetFirst();
-        if (pages.Count == 1) return;
-        _bar.Add(new KeyHint("", Key.E, Key.PadRightShoulder)).SiblingIndex = 1;
-        _bar.Add(new KeyHint("", Key.Q, Key.PadLeftShoulder)).SetFirst();
+        if (_tabs == null && pages.Count > 1)
+        {
+            _tabs = new([.. pages.Select(p => p.Tab!)]) { IsMain = true, OnChange = i => Open(pages[i].Name) };
+            foreach (var part in (Widget[])[new KeyCaps(Key.E, Key.PadRightShoulder), _tabs, new KeyCaps(Key.Q, Key.PadLeftShoulder)]) _bar.Add(part).SetFirst();
+        }
+        if (_tabs == null) return;
+        _tabs.Index = pages.FindIndex(p => p.Name == _tab);
+        life.Listen(MenuNews.OnChanged, Mark);
+        Mark();
+
+        void Mark() { for (int i = 0; i < pages.Count; i++) _tabs!.Mark(i, i == _tabs.Index ? -1 : MenuNews.Of(pages[i].Name)); }
     }
 
     protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);

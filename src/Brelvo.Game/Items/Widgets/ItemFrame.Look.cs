@@ -42,10 +42,13 @@ public sealed partial class ItemFrame
 
     Rect PictureBox => Format switch
     {
-        ItemFormat.Large => new(14, 10, Size.X - 28, Size.X - 28),
+        ItemFormat.Large => Middle(MathF.Min(Size.X - 28, Size.Y - 48)),
         ItemFormat.Medium => new(12, 8, Size.X - 24, Size.X - 24),
         _ => new(6, 4, Size.X - 12, Size.X - 12),
     };
+
+    // Above the name, also where a cell was given another size.
+    Rect Middle(float side) => new((Size.X - side) / 2, (Size.Y - 28 - side) / 2, side, side);
 
     void PaintBorder(Painter painter, Rect box, GameTheme.RarityLook look, float strength)
     {
@@ -81,12 +84,18 @@ public sealed partial class ItemFrame
     void PaintMarks(Painter painter)
     {
         if (_count.ActiveSelf) painter.Box(_count.Box with { X = _count.Box.X - 7, Width = _count.Box.Width + 14 }, Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
+        if (IsNew) painter.Disc(new(Size.X - 3, 3), Theme.Size.Dot * .6f, Theme.Accent.Base);
         var mark = new Rect(7, 7, Theme.Size.Badge, Theme.Size.Badge);
         if (IsFavourite)
         {
             painter.Box(mark, Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
             painter.Icon("star-full", mark.Grow(-2), Theme.Text.Primary);
             mark = mark with { Y = mark.Bottom + 3 };
+        }
+        if (IsReceived)
+        {
+            painter.Box(mark, Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
+            painter.Icon("check", mark.Grow(-2), Theme.Status.Success);
         }
         if (!IsEquipped) return;
         painter.Box(mark, Theme.Accent.Base, Theme.Radius.Small);

@@ -33,6 +33,10 @@ public sealed partial class ItemFrame : Control, IPointerClick
 
     public bool IsFavourite { get; set; }
     public bool IsEquipped { get; set; }
+    /// <summary>For lists of what can be won: the player had it before.</summary>
+    public bool IsReceived { get; set; }
+    /// <summary>The player hasn't looked at it yet.</summary>
+    public bool IsNew { get; set; }
     /// <summary>There, but not for the player now.</summary>
     public bool IsUnavailable { get; set; }
     /// <summary>Not found yet: only its rarity is told.</summary>

@@ -28,10 +28,15 @@ public sealed class HomePage : MenuPage
                 Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
         });
+        Content.Add([Account, Today]);
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
         Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
         Add(new WhileActive(life => SaveManager.WhenLoaded(life, Refresh)));
     }
+
+    /// <summary>Both stay away until somebody has something to show there.</summary>
+    public SidePanel Account { get; } = new() { Place = Anchor.TopRight, ActiveSelf = false };
+    public TodayStrip Today { get; } = new() { Place = Anchor.Bottom, AlignX = Align.Stretch, ActiveSelf = false };
 
     static Panel Row(ListRow row)
     {

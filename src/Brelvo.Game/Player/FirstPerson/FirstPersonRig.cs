@@ -1,5 +1,6 @@
 using Brelvo.Engine.Animation;
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Models;
 
 namespace Brelvo.Game.Player.FirstPerson;
 

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Animation;
+using Brelvo.Game.Items.Models;
 
 namespace Brelvo.Game.Player.FirstPerson;
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Models;
 
 namespace Brelvo.Game.Player.FirstPerson;
 

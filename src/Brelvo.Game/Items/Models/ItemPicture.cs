@@ -1,7 +1,6 @@
-using Brelvo.Game.Items;
 using Brelvo.Game.World;
 
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>
 /// Takes the pictures of items for their cells, from the models themselves. They lie side by side in one texture, so that a window

@@ -1,6 +1,4 @@
-using Brelvo.Game.Items;
-
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>An item alone, as pictures show it: turned a little to the light, and as large as a picture of one metre holds.</summary>
 public static class ItemModel

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>A joint of the hand. Its place is given in centimetres, in a fist around the y axis; there nothing is turned.</summary>
 /// <param name="Axis">Around it the joint opens.</param>

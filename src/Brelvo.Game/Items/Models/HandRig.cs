@@ -1,6 +1,4 @@
-using Brelvo.Game.Items;
-
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>The bones of a hand as objects, to be moved by animations. What the hand holds hangs under <see cref="Grip"/>.</summary>
 public sealed class HandRig

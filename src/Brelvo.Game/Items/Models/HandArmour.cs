@@ -1,6 +1,4 @@
-using Brelvo.Game.Items;
-
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>What is worn over the skin of a hand: plates, talons, crystals, and the sleeve. In centimetres around the fist, as <see cref="HandSkeleton"/> counts them.</summary>
 static class HandArmour

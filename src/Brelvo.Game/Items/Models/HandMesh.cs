@@ -1,6 +1,4 @@
-using Brelvo.Game.Items;
-
-namespace Brelvo.Game.Player.FirstPerson;
+namespace Brelvo.Game.Items.Models;
 
 /// <summary>
 /// A right hand, what it wears, and its sleeve, for the shader "skin". The hand is a distance field of soft capsules around its bones: joints,

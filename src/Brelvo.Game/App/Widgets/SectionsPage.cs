@@ -1,0 +1,71 @@
+namespace Brelvo.Game.App.Widgets;
+
+/// <summary>
+/// One of several contents below a page's own tabs, with the keys that work there and one short fact. Its title is the text of its tab.
+/// </summary>
+public class PageSection : Layer
+{
+    readonly Layer _content = new();
+    readonly Row _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
+
+    public PageSection(string title) : base()
+    {
+        var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
+        (Name, Place) = (title, Anchor.Fill);
+        Children.Add(
+        [
+            new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, SectionsPage.Top, 0, grid.Bottom), Children = { _content } },
+            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints, _notes } },
+        ]);
+    }
+
+    public PartList<SceneObject> Content => _content.Children;
+    public PartList<SceneObject> Hints => _hints.Children;
+    public PartList<SceneObject> Notes => _notes.Children;
+    public string Note { set => Notes.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }); }
+
+    /// <summary>What stands at the right end of the tabs' line.</summary>
+    public Widget? Corner { get; init; }
+
+    /// <summary>Where the focus begins when the player turns here.</summary>
+    public Control? FirstFocus { get; set; }
+}
+
+/// <summary>A page of the menu with tabs of its own. Z and C, or the triggers, turn them.</summary>
+public class SectionsPage : MenuPage
+{
+    public const float Top = 124;
+    const float TabsTop = 68;
+
+    readonly Layer _corner = new() { Place = Anchor.Right };
+    readonly PageSection[] _parts;
+
+    /// <param name="panel">Its name among the menu's panels.</param>
+    /// <param name="tab">The text of the main tab that leads there.</param>
+    public SectionsPage(string panel, string tab, params PageSection[] sections) : base(panel, panel, Top)
+    {
+        Tab = tab;
+        _parts = sections;
+        Tabs = new([.. sections.Select(s => s.Name)]);
+        Strip = new() { Tabs = Tabs, _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s))] };
+        foreach (var section in sections) { Add(section).SetFirst(); section.SetActive(false); }
+        Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { Tabs } }, _corner } });
+        foreach (var corner in sections.Select(s => s.Corner).OfType<Widget>()) { corner.Place = Anchor.Right; _corner.Add(corner); }
+        Add(Strip);
+        Add(new WhileActive(life => { life.Listen(SwipeMenu.OnSwipe, _ => Turn()); Turn(); }));
+    }
+
+    public TabStrip Tabs { get; }
+    public SwipeMenu Strip { get; }
+
+    void Turn()
+    {
+        var now = Array.Find(_parts, p => p.Name == Strip.CurrentSection()) ?? _parts[0];
+        foreach (var part in _parts) part.Corner?.SetActive(part == now);
+        FirstFocus = now.FirstFocus;
+        // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.
+        if (Focus.Current == Tabs || !IsActive) return;
+        LastFocus = null;
+        Focus.Enter(this);
+    }
+}

@@ -1,0 +1,60 @@
+using Brelvo.Game.Items.Widgets;
+
+namespace Brelvo.Game.Hud.Results;
+
+/// <summary>All lives are gone: for some seconds one more can be had. The run's result stands there, so that ending it is no loss either.</summary>
+public sealed class LastChance : Layer, IFocusHolder
+{
+    readonly Ring _ring = new() { Width = 148, Height = 148, Thickness = 8 };
+    readonly Label _seconds = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
+    readonly Button _more = new("endless.more") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "advert", MinWidth = 260 }, _end = new("endless.finish") { Format = ButtonFormat.Large };
+
+    public LastChance(int stages, int record, Action more, Action end)
+    {
+        (Place, CatchesPointer) = (Anchor.Fill, true);
+        _ring.Add(_seconds);
+        (_more.OnClick, _end.OnClick) = (more, end);
+        var column = new Column
+        {
+            Place = Anchor.Center, Gap = Theme.Space.X4, Across = Align.Center,
+            Children =
+            {
+                new Label("endless.chance") { Style = Theme.Type.Display }, _ring,
+                new Label(stages > record ? "endless.new_record" : "endless.result", stages, record) { Style = Theme.Type.Lead, Tone = stages > record ? Theme.Status.Success : Theme.Text.Secondary },
+                new Row { Gap = Theme.Space.X3, Margin = new(0, Theme.Space.X2, 0, 0), Children = { _end, _more } },
+            },
+        };
+        Add(column);
+        Add(new Appearing { Moves = column });
+    }
+
+    public Control? FirstFocus => _more;
+    public Control? LastFocus { get; set; }
+
+    public void Show(float left, float all)
+    {
+        _ring.Value = left / all;
+        _seconds.Write($"{MathF.Ceiling(left):0}");
+    }
+
+    protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Scrim.Pause);
+}
+
+/// <summary>A secret was found, or a quest is done: what it brings lies there to be taken, and then the run goes on.</summary>
+public static class FoundWindow
+{
+    public static Window Build(string title, string icon, string text, IReadOnlyList<RewardCell> rewards, Action go)
+    {
+        var row = new Row { Gap = Theme.Space.X3, Pack = Align.Center };
+        foreach (var cell in rewards) { (cell.Width, cell.Height, cell.Grow) = (136, 112, 0); row.Add(cell); }
+        var window = new Window(title);
+        var on = new Button("endless.go_on") { Kind = ButtonKind.Primary, Interactable = rewards.All(r => r.State == RewardState.Taken), OnClick = go };
+        window.Content.Add(
+        [
+            new Row { Gap = Theme.Space.X4, Children = { new Icon(icon) { Width = 40, Height = 40, Tone = Theme.Accent.Base }, new Label { Text = text, Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 } } }, row,
+        ]);
+        window.Footer.Add([new Spacer(), on]);
+        window.FirstFocus = rewards.FirstOrDefault(r => r.State == RewardState.Ready);
+        return window;
+    }
+}

@@ -1,0 +1,38 @@
+using Brelvo.Game.Items.Models;
+using Brelvo.Game.Items.Widgets;
+
+namespace Brelvo.Game.Items.Windows;
+
+/// <summary>So many copies of an item, as a list shows them.</summary>
+public sealed record OwnedItem(SkinInfo Item, int Count = 1, bool IsFavourite = false, bool IsEquipped = false, bool IsNew = false);
+
+/// <summary>Fills the cells of items.</summary>
+public static class ItemCells
+{
+    public static ItemFrame Cell(this SkinInfo item, ItemFormat format = ItemFormat.Large, int count = 1) => new ItemFrame { Format = format }.Show(new OwnedItem(item, count));
+
+    /// <summary>The picture follows as soon as it is taken.</summary>
+    public static ItemFrame Show(this ItemFrame cell, OwnedItem owned)
+    {
+        var item = owned.Item;
+        (cell.Name, cell.Rarity, cell.ItemName, cell.Count) = ($"{item.ID}", item.SkinItemRarity, item.ItemName, owned.Count);
+        (cell.IsFavourite, cell.IsEquipped, cell.IsNew, cell.Picture) = (owned.IsFavourite, owned.IsEquipped, owned.IsNew, null);
+        _ = Picture(cell, item);
+        return cell;
+    }
+
+    static async Task Picture(ItemFrame cell, SkinInfo item)
+    {
+        var part = await ItemPicture.Of(item);
+        if (cell.Name == $"{item.ID}") (cell.Picture, cell.PicturePart) = (ItemPicture.All, part); // it may show another item by now
+    }
+
+    /// <summary>The rarity in its colour.</summary>
+    public static Label RarityName(this SkinInfo item, bool withCollection = true) => new(withCollection ? "equipment.of_collection" : "equipment.rarity_only", RarityText(item.SkinItemRarity), CollectionText(item.CollectionName))
+    {
+        Style = Theme.Type.Caption, Tone = GameTheme.Of(item.SkinItemRarity).Bright, MostLines = 1,
+    };
+
+    public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization($"rarity.{rarity}");
+    public static string CollectionText(ItemCollectionName name) => LocalizationManager.GetLocalization($"items.collection.{char.ToLowerInvariant(name.ToString()[0])}{name.ToString()[1..]}");
+}

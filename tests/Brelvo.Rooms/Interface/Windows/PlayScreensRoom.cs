@@ -1,0 +1,149 @@
+using System.Collections;
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Hub.Windows;
+using Brelvo.Game.Hud;
+using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level;
+using Brelvo.Game.World;
+
+namespace Brelvo.Rooms.Interface.Windows;
+
+/// <summary>What comes over a running level: the display's new parts and the windows that hold the run.</summary>
+public sealed class PlayScreensRoom : Room
+{
+    public override string About => "new parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
+    public override float Seconds => Choice.StartsWith("all") ? 600 : 8;
+
+    public override void Build(Scene scene)
+    {
+        Chance.Seed(5);
+        Samples.AddTexts();
+        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler()]) Scenes.Lasting.Add(new SceneObject { Components = { manager } });
+        var level = AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result;
+        foreach (var thing in level.Children.ToArray()) scene.Add(thing);
+        scene.Add(new SceneObject { Components = { new Visit(Choice.Split('/')) } });
+    }
+
+    sealed class Visit(string[] words) : Component
+    {
+        readonly Canvas _canvas = new() { Order = 5 };
+        readonly PlayScreens _screens = new();
+
+        protected override void OnEnable() => Listen(SaveManager.OnDatabaseLoaded, () =>
+        {
+            if (words.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
+            SaveManager.PLAY_LEVEL_NAME = LevelsHandler.Instance!.AllLevelsInfo[4].LevelName;
+            SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3, 4]);
+        });
+
+        protected override void OnStart() { Object.Add(_canvas); Run(Show()); }
+
+        IEnumerator Show()
+        {
+            while (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) yield return null;
+            yield return Wait.Seconds(1.4f);
+            LevelController.Instance!.GetGameData().SetNewTimePassed(83.48f);
+            var stage = Canvases.All.Where(c => c != _canvas).ToList();
+            bool all = words[0] == "all";
+            var display = Scenes.Find<HudController>()!;
+            (display._textStage.Key, display._textStage.Values) = ("hud.stage_of", [4, 4]);
+            if (Scenes.Find<LevelProgressBar>() is { Object: StageRail rail } progress) (progress.Enabled, rail.Now) = (false, 3.6f);
+            if (Scenes.Find<HudView>() is { } view) (view.Enabled, view._textSpeed.Text) = (false, "48.3");
+            Clock.Scale = 0;
+            foreach (string name in all ? words.Length > 2 && words[2] != "ru" ? words[2].Split(',') : [.. _screens.All.Keys] : [words[0]])
+            {
+                _canvas.Refill();
+                if (!_screens.All.TryGetValue(name, out var build)) { Console.WriteLine($"Screens: {string.Join(", ", _screens.All.Keys)}"); break; }
+                var (widget, keepsDisplay) = build();
+                foreach (var other in stage) other.Fade.Alpha = keepsDisplay ? 1 : 0;
+                _canvas.Add(widget);
+                if (widget is Window window) window.Open();
+                if (!all) yield break;
+                for (double end = Clock.RealNow + (_screens.Slow.Contains(name) ? 4 : 1.2); Clock.RealNow < end;) yield return null;
+                Screen.SavePicture(Path.Combine(words[1].Replace(':', '/'), name + ".png"));
+                yield return null;
+                yield return null;
+            }
+            if (all) Application.Quit();
+        }
+    }
+}
+
+/// <summary>All of them by name, each with whether the display stays under it.</summary>
+sealed class PlayScreens
+{
+    public Dictionary<string, Func<(Widget, bool)>> All { get; } = [];
+    public HashSet<string> Slow { get; } = ["upgrade", "secret", "quest"];
+
+    static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
+    static string Say(string en, string ru) => Ru ? ru : en;
+    static void Nothing() { }
+
+    public PlayScreens()
+    {
+        All["powers"] = () => (Powers(), true);
+        All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
+        All["secret"] = () => (FoundWindow.Build("secret.found", "secret", Say("Behind the third ramp, where nobody looks.", "За третьей рампой, куда никто не смотрит."),
+            [Cell(RewardCell.Of(CurrencyType.SurfCoin, 2400), RewardState.Taken), Cell(new RewardCell { What = { Samples.Knives[20].Item.Cell(ItemFormat.Small) } }, RewardState.Ready), Cell(RewardCell.Of(CurrencyType.Likes, 20), RewardState.Ready)], Nothing), false);
+        All["upgrade"] = () => (HubWindows.Upgrade("17", Text("The Orrery", "Планетарий"), Say("Three cases go in. Afterwards, something always comes out.", "Три кейса внутрь. Потом всегда что-нибудь выходит."),
+            new(Say("Finish 10 levels", "Пройдите 10 уровней"), "12 / 10", 1), Price(), true, false, Nothing), false);
+        All["upgrade-locked"] = () => (HubWindows.Upgrade("24", Text("Northern Curtains", "Северные занавеси"), Say("Somebody always gets the window seat.", "Кому-то всегда достаётся место у окна."),
+            new(Say("Find 20 secrets", "Найдите 20 секретов"), "14 / 20", .7f), new Amount(CurrencyType.SurfCoin, 48000), false, false, Nothing), false);
+        All["teleporter"] = () => (HubWindows.Teleporter(
+        [
+            new(Text("Quay", "Набережная"), false, true, null), new(Text("Garden", "Сад"), true, false, null), new(Text("Hall", "Зал"), false, false, null),
+            new(Text("Lookout", "Смотровая"), false, false, Say("Hub upgrade 21", "Улучшение хаба 21")), new(Text("Grove", "Роща"), false, false, Say("Hub upgrade 26", "Улучшение хаба 26")),
+        ], _ => { }, _ => { }), false);
+        All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Text("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
+        All["winter"] = () => (HubWindows.Winter(3, 5,
+            new(Say("Earn coins", "Заработайте монеты"), Say("3 days", "3 дня"), Say("1 d 14 h", "1 д 14 ч"), "310K / 500K", .62f, Season(["100K", "250K", "350K", "425K", "500K"], 2, 1), Nothing),
+            new(Say("Open ancient cases", "Откройте древние кейсы"), Say("12 days", "12 дней"), null, "0 / 20", 0, Season(["4", "8", "12", "16", "20"], 0, 0), Nothing)), false);
+        All["quest"] = () => (new QuestWindow(Text("Light the tower", "Зажечь башню"),
+            Say("The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, and I will light the way to the <color=#62CCFF>northern islands</color> again.",
+                "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, и я снова освещу путь к <color=#62CCFF>северным островам</color>."), "…", "…"), false);
+        All["quests"] = () =>
+        {
+            var list = new QuestList();
+            list.Show(
+            [
+                new(Text("Light the tower", "Зажечь башню"), Say("Find the lenses on the old ramps", "Найдите линзы на старых рампах"), "2 / 5", .4f, false), new(Text("A letter for the lookout", "Письмо на смотровую"), Say("Go to the Lookout", "Идите на смотровую"), null, 0, false),
+                new(Text("First steps", "Первые шаги"), "", null, 1, true),
+            ]);
+            var window = new Window("progress.quests") { Content = { list } };
+            return (window, false);
+        };
+    }
+
+    static string Text(string en, string ru) => Say(en, ru);
+
+    static Row Price()
+    {
+        var row = new Row { Gap = Theme.Space.X2 };
+        row.Children.Add(Samples.Knives.Skip(24).Take(3).Select(k => k.Item.Cell(ItemFormat.Small)));
+        return row;
+    }
+
+    static RewardCell Cell(RewardCell cell, RewardState state) { cell.State = state; return cell; }
+
+    static List<RewardCell> Season(string[] goals, int taken, int ready) => [.. goals.Select((goal, i) =>
+    {
+        var cell = i % 2 == 1 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Legendary).Bright, "X1") : RewardCell.Of(i == 4 ? CurrencyType.Likes : CurrencyType.SurfCoin, i == 4 ? 300 : 10000 * (i + 1));
+        (cell.Condition, cell.State) = (goal, i < taken ? RewardState.Taken : i < taken + ready ? RewardState.Ready : RewardState.OutOfReach);
+        cell.Goal.Text = i >= 3 ? Say($"Tree {i + 1}", $"Ёлка {i + 1}") : "";
+        return cell;
+    })];
+
+    static Layer Powers()
+    {
+        var (weapons, buffs, tricks, splits) = (new PowerBar { Place = new(Anchor.BottomLeft, 32, -40) }, new PowerBar { Place = new(Anchor.BottomRight, -32, -232) }, new TricksPanel { Place = new(Anchor.TopRight, -32, 72) }, new SplitList { Place = new(Anchor.TopLeft, 32, 96) });
+        weapons.Show([new PowerSlot("jump", 48, Key.D1) { IsSelected = true }, new PowerSlot("impulse", 48, Key.D2), new PowerSlot("dive", 48, Key.D3), new PowerSlot("energy", 48, Key.D4)]);
+        buffs.Show([new PowerSlot("checkpoint", 44, Key.C) { Part = 1 }, new PowerSlot("return", 44, Key.V), new PowerSlot("freeze", 44, Key.F) { Part = .62f }, new PowerSlot("halt", 44, Key.G) { Part = .25f }]);
+        tricks.Show(12360, 640, 1.7f, 3, (Say("Long flight", "Долгий полёт"), 120), (Say("Full turn", "Полный оборот"), 80), (Say("Clean landing", "Чистое приземление"), 50));
+        splits.Show([(1, 21.48f, -.412f), (2, 47.9f, -1.034f), (3, 66.12f, .238f)]);
+        return new Layer { Children = { weapons, buffs, tricks, splits } };
+    }
+}

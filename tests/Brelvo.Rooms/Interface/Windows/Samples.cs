@@ -1,0 +1,29 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Windows;
+
+namespace Brelvo.Rooms.Interface.Windows;
+
+/// <summary>A player who has come some way. Always the same one.</summary>
+static class Samples
+{
+    public static readonly IReadOnlyList<OwnedItem> Knives = Owned(SkinItemType.Knife, 96), Hands = Owned(SkinItemType.Hands, 31);
+
+    /// <summary>Adds the texts that nothing but these rooms shows.</summary>
+    public static void AddTexts()
+    {
+        var (english, russian) = (LocalizationData.Instance.EnLocalizedStrings, LocalizationData.Instance.RuLocalizedStrings);
+        foreach (var (key, texts) in DataFile.Read<Dictionary<string, string[]>>("../tests/Brelvo.Rooms/Interface/Windows/texts.jsonc")) (english[key], russian[key]) = (texts[0], texts[1]);
+    }
+
+    public static int Catalogue(SkinItemType type) => ItemsInformationController.Asset.GetCombinedSkinInfos().Count(i => i.SkinItemType == type);
+
+    static IReadOnlyList<OwnedItem> Owned(SkinItemType type, int count)
+    {
+        var chance = new Random(7);
+        var all = ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.SkinItemType == type).ToList();
+        // Rare things are rarely owned.
+        var some = all.OrderBy(i => chance.NextDouble() * (1 + (int)i.SkinItemRarity * .45)).Take(count).OrderByDescending(i => i.SkinItemRarity).ToList();
+        return [.. some.Select((item, i) => new OwnedItem(item, item.SkinItemRarity < SkinItemRarity.Legendary ? 1 + chance.Next(5) * chance.Next(3) : 1, i is 0 or 2, i == 0 || type == SkinItemType.Hands && i == 4, i is 5 or 9))
+            .OrderByDescending(i => i.IsFavourite)];
+    }
+}

@@ -1,0 +1,30 @@
+using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.World;
+
+namespace Brelvo.Rooms.Interface.Windows;
+
+sealed partial class Screens
+{
+    partial void BuildPatterns(SectionsPage page, PatternsSection patterns, PatternPage pattern)
+    {
+        Slow.UnionWith(["patterns", "pattern"]);
+        All["patterns"] = () =>
+        {
+            Turn(page, 2);
+            patterns.Show(SamplePatterns.All(PlatformType.Surf), 0);
+            patterns.Colours.Index = Array.IndexOf(Colours, LevelColors.Orange);
+            patterns.Preview = SamplePatterns.Picture(PlatformPattern.All.Where(p => p.Type == PlatformType.Surf).OrderByDescending(p => p.Rarity).ElementAt(3), LevelColors.Orange, 704, 472);
+        };
+        All["pattern"] = () =>
+        {
+            pages.Open(pattern.Name);
+            var shown = PlatformPattern.Of("scales");
+            pattern.Picture = SamplePatterns.Picture(shown, LevelColors.Violet, 1280, 720);
+            pattern.Colours.Index = Array.IndexOf(Colours, LevelColors.Violet);
+            pattern.Show(new(shown.Name, shown.Rarity, null, 1, false), Nothing);
+            pattern.Light.Show(new(), .9f, 1, 1, 1, 0, true);
+        };
+        patterns.OnLook = () => All["pattern"]();
+        patterns.OnKind = kind => patterns.Show(SamplePatterns.All(kind == 0 ? PlatformType.Surf : PlatformType.Bhop), kind);
+    }
+}
