@@ -8,8 +8,10 @@ using Brelvo.Game.Level.Design;
 // Rides the levels without a window, as a player would.
 //   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
 //   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
+//   Brelvo.Bot hub           every way between the islands of the hub
 //   Brelvo.Bot record [2]    the best run through each level (or this one) becomes the developers' ghost and time
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
 if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
 
 bool records = args is ["record", ..];

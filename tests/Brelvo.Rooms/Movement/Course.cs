@@ -32,6 +32,8 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
     }
 
     SceneObject? _stage;
+    /// <summary>A built stage to play on.</summary>
+    public SceneObject? Stage { init => _stage = value; }
 
     protected override void OnStart()
     {
@@ -50,7 +52,7 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
 
     void BuildStage()
     {
-        var stage = _stage?.Get<Stage>() ?? new Stage { StageBuildingConfig = StageTemplates.Config };
+        var stage = _stage?.Get<Brelvo.Game.Level.Stages.Stage>() ?? new Brelvo.Game.Level.Stages.Stage { StageBuildingConfig = StageTemplates.Config };
         if (_stage != null)
         {
             Object.Add(new PlatformPatterns());

@@ -1,7 +1,7 @@
 namespace Brelvo.Game.Level.Design;
 
 /// <summary>Walks along a stage's course and lays one piece after the other.</summary>
-public sealed class CoursePlanner
+public sealed partial class CoursePlanner
 {
     /// <summary>The lowest surface of every stage lies here: high enough to fall past, low enough to be lost soon.</summary>
     public const float Lowest = -35;
@@ -28,7 +28,8 @@ public sealed class CoursePlanner
     StagePlan Walk()
     {
         foreach (var segment in _stage.Course) Lay(segment);
-        if (_plan.Gate.What == null) throw _stage.Fault($"\"{_stage.Name}\" has no portal");
+        if (_island != null) EndWay(null);
+        else if (_plan.Gate.What == null) throw _stage.Fault($"\"{_stage.Name}\" has no portal");
         foreach (var (way, after) in _shortcuts) LayShortcut(way, after);
         var start = _plan.Road[0];
         var (spawn, heading) = start.At(0, start.IsRamp ? .3f : 0, 1.2f);
@@ -45,11 +46,16 @@ public sealed class CoursePlanner
             case Pads p: for (int i = 0; i < p.Count; i++) Add(p, LayPad(p, i)); break;
             case Deck d: Add(d, LayDeck(d)); break;
             case Wall w: Add(w, LayWall(w)); break;
+            case Island i: LayIsland(i); break;
+            case From f when before > 0: Leave(f); return;
+            case To t when _island != null: LayTo(t); break;
             case Shortcut s when before > 0: _shortcuts.Add((s, before)); return;
             case Portal p when before > 0: LayGate(p); return;
             default: throw segment.Fault("the course starts with something to stand on");
         }
-        if (_plan.Road.Count == before) throw segment.Fault("this lays nothing");
+        if (_plan.Road.Count == before && segment is not To) throw segment.Fault("this lays nothing");
+        if (segment.With != null)
+            for (int i = before; i < _plan.Road.Count; i++) _plan.Road[i] = _plan.Road[i] with { With = segment.With };
         foreach (var thing in segment.On) Place(thing, _plan.Road[^1]);
     }
 

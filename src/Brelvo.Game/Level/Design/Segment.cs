@@ -8,6 +8,7 @@ public enum Side { Left = -1, Right = 1 }
 [JsonPolymorphic(TypeDiscriminatorPropertyName = LevelFile.Kind)]
 [JsonDerivedType(typeof(Ramp), "ramp"), JsonDerivedType(typeof(Deck), "deck"), JsonDerivedType(typeof(Pads), "pads")]
 [JsonDerivedType(typeof(Wall), "wall"), JsonDerivedType(typeof(Shortcut), "shortcut"), JsonDerivedType(typeof(Portal), "portal")]
+[JsonDerivedType(typeof(Island), "island"), JsonDerivedType(typeof(From), "from"), JsonDerivedType(typeof(To), "to")]
 public abstract record Segment : Written
 {
     public float? Gap { get; init; }
@@ -16,6 +17,8 @@ public abstract record Segment : Written
     /// <summary>Turn in the air before it, right is positive.</summary>
     public float Veer { get; init; }
     public Thing[] On { get; init; } = [];
+    /// <summary>It stands only once this upgrade is owned.</summary>
+    public string? With { get; init; }
 }
 
 /// <summary>A ridge with two steep faces. The course follows one of them.</summary>
@@ -84,6 +87,37 @@ public sealed record Shortcut : Segment
     public float Tilt { get; init; } = 50;
     public float Dip { get; init; } = 6;
     public float[]? Fast { get; init; }
+}
+
+/// <summary>
+/// An eight-sided floor to walk about on. Where there are islands the course is a net of ways: one ends at an island, and the
+/// next begins there or where <see cref="From"/> says. Such a stage needs no portal.
+/// </summary>
+public sealed record Island : Segment
+{
+    [JsonPropertyName("island")] public required string Name { get; init; }
+    /// <summary>Breadth and length, seen by who arrives.</summary>
+    public float[] Size { get; init; } = [60, 60];
+}
+
+/// <summary>Begins another way at the edge of an island.</summary>
+public sealed record From : Segment
+{
+    [JsonPropertyName("from")] public required string Name { get; init; }
+    /// <summary>Where it leaves: 0 toward the eclipse, 90 to the right of that.</summary>
+    public float Heading { get; init; }
+}
+
+/// <summary>
+/// Ends the way at an island that stands already. It fits itself: pads in equal steps, or one bridge, or with a width of 0
+/// nothing at all: then the last piece throws the player there.
+/// </summary>
+public sealed record To : Segment
+{
+    [JsonPropertyName("to")] public required string Name { get; init; }
+    public int Pads { get; init; }
+    /// <summary>Breadth of the bridge, or of the pads.</summary>
+    public float Width { get; init; } = 9;
 }
 
 /// <summary>The way out. It stands over the end of the last surface.</summary>

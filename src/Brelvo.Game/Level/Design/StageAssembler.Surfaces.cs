@@ -11,12 +11,17 @@ public sealed partial class StageAssembler
 {
     void Add(Surface surface, SceneObject under)
     {
-        if (surface.Ridge.Length > 0) AddRamp(surface, under); else AddSlab(surface, under);
+        if (surface.With != null)
+        {
+            string name = $"With {surface.With}";
+            under = under.Children.FirstOrDefault(c => c.Name == name) ?? under.Add(new SceneObject(name));
+        }
+        if (surface.Name != null) AddIsland(surface, under); else if (surface.Ridge.Length > 0) AddRamp(surface, under); else AddSlab(surface, under);
     }
 
     void AddRamp(Surface ramp, SceneObject under)
     {
-        var look = Worn(PlatformType.Surf) ?? StageMaterials.Ramp(_design.Color);
+        var look = Worn(PlatformType.Surf) ?? StageMaterials.Ramp(_color);
         RidgePoint[] ridge = [.. ramp.Ridge.Select(p => new RidgePoint(p))];
         var skin = under.Add(Skin("Ramp", MeshBuilder.Build(m =>
         {
@@ -50,13 +55,23 @@ public sealed partial class StageAssembler
         };
     }
 
+    void AddIsland(Surface island, SceneObject under)
+    {
+        float length = Vector3.Distance(island.Line[0], island.Line[1]);
+        var skin = under.Add(Skin($"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), StageMaterials.Pad(_color)));
+        skin.Get<MeshRenderer>()!.FarMesh = IslandMesh.Build(island.Width, length, _seed, isFar: true);
+        (skin.LocalPosition, skin.LocalRotation) = ((island.Line[0] + island.Line[1]) / 2, island.Pieces[0].Rotation);
+        Dim(skin);
+        Place(island.Pieces[0], skin);
+    }
+
     /// <summary>Pads, decks and walls.</summary>
     void AddSlab(Surface slab, SceneObject under)
     {
         var main = slab.Pieces[^1];
         float length = Vector3.Distance(slab.Line[0], slab.Line[1]);
         var mark = main.Kind switch { PieceKind.MegaPad => PadMark.Up, PieceKind.BoostPad => PadMark.Ahead, _ => PadMark.None };
-        var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_design.Color)));
+        var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = PadMesh.BuildFar(slab.Width, length);
         (skin.LocalPosition, skin.LocalRotation) = ((slab.Line[0] + slab.Line[1]) / 2, main.Rotation);
         Dim(skin);
@@ -64,7 +79,7 @@ public sealed partial class StageAssembler
     }
 
     /// <summary>The player's own pattern in the stage's colour.</summary>
-    Material? Worn(PlatformType type) => PlatformPatterns.InstanceOrNone?.Worn(type)?.GetCachedVariant(_design.Color);
+    Material? Worn(PlatformType type) => PlatformPatterns.InstanceOrNone?.Worn(type)?.GetCachedVariant(_color);
 
     /// <summary>One skin is enough to dim all that share its material.</summary>
     void Dim(SceneObject skin)

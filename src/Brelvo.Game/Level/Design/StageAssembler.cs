@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Design;
 
@@ -13,11 +14,14 @@ public sealed partial class StageAssembler
     readonly Stage _stage;
     readonly SceneObject _root, _cases = new("Money cases");
     readonly HashSet<Material> _dimmed = [];
+    /// <summary>Of the skins. Where there are islands the player chooses the colour, so they follow the one that glows now.</summary>
+    readonly LevelColors _color;
     int _seed;
 
     StageAssembler(StageDesign design)
     {
         _design = design;
+        _color = design.Course.Any(s => s is Island) ? LevelColors.None : design.Color;
         _stage = new() { StageBuildingConfig = StageTemplates.Config, StageColor = design.Color };
         _root = new(design.Name) { Components = { _stage }, Children = { _cases } };
     }
@@ -39,7 +43,7 @@ public sealed partial class StageAssembler
 
         Sort(simple.Surfaces, hard.Surfaces, Add, (a, b) => a.Pieces.SequenceEqual(b.Pieces));
         Sort(simple.Things.Where(t => t.What is not Case), hard.Things.Where(t => t.What is not Case), Add, (a, b) => a == b);
-        Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
+        if (simple.Gate.What != null) Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
         AddCases(simple, MoneyCaseLevelMode.Normal);
         AddCases(hard, MoneyCaseLevelMode.Hard);
         AddPillars(simple, hard);

@@ -1,7 +1,9 @@
+using Brelvo.Game.World.Meshes;
+
 namespace Brelvo.Game.Level.Design;
 
 /// <summary>The first three are ridges, the others boxes.</summary>
-public enum PieceKind { Ramp, SpeedLane, RampFront, Deck, Pad, MegaPad, BoostPad, Wall, WallFront }
+public enum PieceKind { Ramp, SpeedLane, RampFront, Deck, Pad, MegaPad, BoostPad, Wall, WallFront, Island }
 
 /// <summary>One solid: a unit shape, scaled by Size, turned and placed. A force of 0 is the kind's own.</summary>
 public readonly record struct Piece(PieceKind Kind, Vector3 Position, Quaternion Rotation, Vector3 Size, float Force = 0)
@@ -15,7 +17,7 @@ public readonly record struct Piece(PieceKind Kind, Vector3 Position, Quaternion
     public Vector3[] Corners()
     {
         var (position, rotation, size) = (Position, Rotation, Size);
-        return [.. (IsRidge ? Ridge : Box).Select(c => position + Vector3.Transform(c * size, rotation))];
+        return [.. (IsRidge ? Ridge : Kind == PieceKind.Island ? IslandMesh.Solid.Points : Box).Select(c => position + Vector3.Transform(c * size, rotation))];
     }
 }
 
@@ -26,6 +28,10 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
 
     /// <summary>The sharp edge of a ramp, from its start to its end.</summary>
     public Vector3[] Ridge { get; init; } = [];
+    /// <summary>The name of an island.</summary>
+    public string? Name { get; init; }
+    /// <summary>The upgrade with which it stands.</summary>
+    public string? With { get; init; }
     /// <summary>The part of the ridge along which the face speeds up whoever rides there.</summary>
     public Vector3[] FastRidge { get; init; } = [];
 
@@ -53,6 +59,9 @@ public readonly record struct Placed(Thing What, Vector3 Position, float Heading
 /// <summary>A second way: it leaves the main road after so many surfaces and comes back after skipping some.</summary>
 public sealed record SideRoad(int After, int Skips, Surface[] Surfaces);
 
+/// <summary>What leads from one island to another. A way without surfaces at its end stops there.</summary>
+public sealed record Way(Surface From, Surface? To, Surface[] Surfaces);
+
 /// <summary>Where everything of a stage stands.</summary>
 public sealed class StagePlan
 {
@@ -60,9 +69,12 @@ public sealed class StagePlan
     public float SpawnHeading;
     public readonly List<Surface> Road = [];
     public readonly List<SideRoad> SideRoads = [];
+    public readonly List<Way> Ways = [];
     public readonly List<Placed> Things = [];
     /// <summary>The middle of the way out.</summary>
     public (Portal? What, Vector3 Position, float Heading) Gate;
+
+    public Surface Island(string name) => Road.Find(s => s.Name == name) ?? throw new ArgumentException($"There is no island {name}.");
 
     public IEnumerable<Surface> Surfaces => Road.Concat(SideRoads.SelectMany(r => r.Surfaces));
 }

@@ -8,6 +8,7 @@ namespace Brelvo.Game.Level.Design;
 [JsonPolymorphic(TypeDiscriminatorPropertyName = LevelFile.Kind)]
 [JsonDerivedType(typeof(Case), "case"), JsonDerivedType(typeof(Secret), "secret"), JsonDerivedType(typeof(Breakable), "breakable")]
 [JsonDerivedType(typeof(Trigger), "trigger"), JsonDerivedType(typeof(Scenery), "scenery"), JsonDerivedType(typeof(Obstacle), "obstacle")]
+[JsonDerivedType(typeof(Upgrade), "upgrade"), JsonDerivedType(typeof(Spot), "spot")]
 public abstract record Thing : Written
 {
     /// <summary>0 is the surface's start, 1 its end; more lies in the air behind it.</summary>
@@ -45,6 +46,21 @@ public sealed record Trigger : Thing
     public float Back { get; init; }
     public float Size { get; init; } = 30;
     public int Losses { get; init; }
+}
+
+/// <summary>The place of something that can be bought, by its id in data/hub/upgrades.jsonc.</summary>
+public sealed record Upgrade : Thing
+{
+    [JsonPropertyName("upgrade")] public required string Id { get; init; }
+    /// <summary>Where its front looks; 0 toward the eclipse.</summary>
+    public float Heading { get; init; } = 180;
+}
+
+/// <summary>A named place for what the hub brings along itself.</summary>
+public sealed record Spot : Thing
+{
+    [JsonPropertyName("spot")] public required string Name { get; init; }
+    public float Heading { get; init; } = 180;
 }
 
 public enum SceneryLook { Arch }

@@ -10,6 +10,7 @@ sealed class StageAssets : IAssetSource
 
     public void AddTo(AssetCatalogue catalogue)
     {
+        catalogue.AddTemplate("hub", () => StageAssembler.Build("levels/0900-hub.jsonc", 0));
         foreach (var (level, stages) in LevelCatalogue.All.Files)
             for (int i = 0; i < stages; i++)
             {

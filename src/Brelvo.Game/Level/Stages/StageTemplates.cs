@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.World.Meshes;
 using Brelvo.Game.Player;
 using Brelvo.Game.World;
 
@@ -21,6 +22,7 @@ public static class StageTemplates
             Ride(PieceKind.Ramp, PlayerTrigger.Platform, PlatformType.Surf),
             Ride(PieceKind.SpeedLane, PlayerTrigger.ExtraSpeedPlatform, PlatformType.None),
             Ride(PieceKind.Deck, PlayerTrigger.Platform, PlatformType.None),
+            Ride(PieceKind.Island, PlayerTrigger.Platform, PlatformType.None),
             Ride(PieceKind.Pad, PlayerTrigger.BhopPlatform, PlatformType.Bhop),
             new(() => Solid(PieceKind.MegaPad, PlayerTrigger.BhopPlatformMegaJump,
                 new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),
@@ -50,7 +52,8 @@ public static class StageTemplates
     static SceneObject Solid(PieceKind kind, string tag, StageBuildObject piece)
     {
         piece.Id = (int)kind;
-        return new(kind.ToString()) { Tag = tag, Components = { piece, kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider() } };
+        Collider solid = kind == PieceKind.Island ? new MeshCollider { Mesh = IslandMesh.Solid } : kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider();
+        return new(kind.ToString()) { Tag = tag, Components = { piece, solid } };
     }
 
     static SceneObject Gate()

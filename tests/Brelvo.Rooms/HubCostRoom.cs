@@ -1,0 +1,93 @@
+using System.Collections;
+using Brelvo.Game.Hub.Look;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Stages;
+using Brelvo.Game.World;
+
+namespace Brelvo.Rooms;
+
+/// <summary>Stages and the harbour in turn, in one run, so that a slow machine is slow for both.</summary>
+public sealed class HubCostRoom : Room
+{
+    public override string About => "what the harbour costs to draw, beside full stages of levels (prints it and ends)";
+
+    public override void Build(Scene scene)
+    {
+        AddWorld(scene, LevelColors.LightBlue);
+        scene.Add(new SceneObject("Measure") { Components = { new Measure() } });
+    }
+
+    sealed class Measure : Component
+    {
+        readonly SceneObject _eye = new("Camera") { Components = { new Camera { FieldOfView = 80, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } } };
+        readonly Dictionary<string, List<double>> _times = [];
+
+        protected override void OnStart() => Run(All());
+
+        IEnumerator All()
+        {
+            Object.Add(_eye);
+            Application.FrameLimit = 0;
+            var plan = CoursePlanner.Plan(LevelFile.Read("levels/0900-hub.jsonc", hard: false).Stages[0])[0];
+            var hub = new SceneObject("Hub") { Children = { HubThings.All(plan, UpgradeState.Owned, winter: false) } };
+            List<(string Name, SceneObject Root, Vector3[] Places)> all = [("hub", hub, [.. plan.Road.Where(s => s.Name is not (null or "lee")).Select(s => s.At(.25f, 0, 2).Point)])];
+            var built = StageAssembler.Build("levels/0900-hub.jsonc", 0);
+            foreach (var group in built.Children.SelectMany(c => c.Children).ToList()) if (group.Name is "With lee" || group.Name.StartsWith("With parkour")) group.ActiveSelf = false;
+            hub.Add(built);
+            foreach (var (file, stage) in ((string, int)[])[("2001-bhop-easy-1", 0), ("0002-surf-easy-1", 2), ("0012-surf-hard-4", 1)])
+            {
+                var way = CoursePlanner.Plan(LevelFile.Read($"levels/{file}.jsonc", hard: false).Stages[stage])[0].Road;
+                all.Add(($"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage), [.. Enumerable.Range(0, 6).Select(i => way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point)]));
+            }
+            if (Environment.GetEnvironmentVariable("PARTS") != null)
+                foreach (string part in (string[])["bare", "things", "scenery"])
+                {
+                    var stage = StageAssembler.Build("levels/0900-hub.jsonc", 0);
+                    foreach (var group in stage.Children.SelectMany(c => c.Children).ToList()) if (group.Name is "With lee" || group.Name.StartsWith("With parkour")) group.ActiveSelf = false;
+                    var some = new SceneObject(part) { Children = { stage } };
+                    if (part == "scenery") some.Children.Add([.. HubScenery.Build(plan)]);
+                    if (part == "things")
+                    {
+                        var things = HubThings.All(plan, UpgradeState.Owned, true);
+                        foreach (var child in things.Children.ToList()) if (child.Name is "Great gate" or "Lamps" or "Glass grass" or "Needles" or "Columns") child.ActiveSelf = false;
+                        some.Add(things);
+                    }
+                    all.Add((part, some, all[0].Places));
+                }
+            foreach (var (_, root, _) in all)
+            {
+                root.All<Stage>().First().Initialize(LevelMode.Simple, initMoneyCases: true, gameplayActivateStage: false);
+                Object.Add(root);
+                root.SetActive(false);
+            }
+            // Work done, not time passed: others use this machine too.
+            var before = TimeSpan.Zero;
+            for (int round = 0; round < 5; round++)
+                foreach (var (name, root, places) in all)
+                {
+                    root.SetActive(true);
+                    foreach (var stage in root.All<Stage>()) stage.Object.SetActive(true);
+                    for (int place = 0; place < places.Length; place++)
+                    {
+                        _eye.LocalPosition = places[place];
+                        for (int i = 0; i < 16; i++)
+                        {
+                            _eye.LocalRotation = Compass.Turn(i * 22.5f, 4);
+                            if (i == 1) before = Environment.CpuUsage.TotalTime;
+                            yield return null;
+                        }
+                        if (round > 0) _times.TryAdd(name, []);
+                        if (round > 0) _times[name].Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / 15);
+                    }
+                    root.SetActive(false);
+                }
+            foreach (var (name, times) in _times)
+            {
+                double[] places = [.. Enumerable.Range(0, 6).Select(p => times.Where((_, i) => i % 6 == p).Order().ElementAt(1))];
+                Console.WriteLine($"COST {name,-22} {places.Average():F1} ms of work a frame, {places.Max():F1} ms at the worst place");
+            }
+            Application.Quit();
+        }
+    }
+}

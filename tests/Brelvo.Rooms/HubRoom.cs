@@ -1,0 +1,105 @@
+using Brelvo.Game.Hub.Look;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.World;
+using Brelvo.Game.Level.Stages;
+using Brelvo.Rooms.Movement;
+
+namespace Brelvo.Rooms;
+
+public sealed class HubRoom : Room
+{
+    public override string About => "the harbour with everything in it: hub walks it, hub:menu, hub:above, hub:quay and the other islands look; add /new, /open or /winter";
+    public override float Seconds => 1.5f;
+
+    static readonly LevelColors Color = LevelColors.LightBlue;
+
+    public override void Build(Scene scene)
+    {
+        string[] words = Choice.Split('/', StringSplitOptions.RemoveEmptyEntries);
+        var color = words.Select(w => !char.IsDigit(w[0]) && Enum.TryParse(w, out LevelColors c) ? c : LevelColors.None).FirstOrDefault(c => c != LevelColors.None, Color);
+        AddWorld(scene, color);
+        var plan = CoursePlanner.Plan(LevelFile.Read("levels/0900-hub.jsonc", hard: false).Stages[0])[0];
+        var root = StageAssembler.Build("levels/0900-hub.jsonc", 0);
+        var state = words.Contains("new") ? UpgradeState.Blocked : words.Contains("open") ? UpgradeState.Open : UpgradeState.Owned;
+        foreach (var group in root.All<Component>().Select(c => c.Object).Concat(root.Children.SelectMany(c => c.Children)).Distinct().ToList())
+            if (group.Name is "With lee" || group.Name.StartsWith("With parkour") && !words.Contains("courses") || group.Name == "With bridge_playerstats1" && state != UpgradeState.Owned) group.ActiveSelf = false;
+        if (!words.Contains("bare")) scene.Add(HubThings.All(plan, state, words.Contains("winter")));
+
+        if (words.Length == 0 || words[0] == "walk")
+        {
+            scene.Add(new SceneObject("Course") { Components = { new Course(LevelInformation.LevelBaseType.Bhop, plan.Spawn, plan.SpawnHeading) { Stage = root } } });
+            return;
+        }
+        if (words[0] == "menu") scene.Add(Lobby(plan));
+        scene.Add(root);
+        root.Get<Stage>()!.SetColor(color);
+        var quay = plan.Island("quay").Line[0];
+        var (place, look, field) = words[0] switch
+        {
+            "menu" => (quay + HubScenery.Balcony, new Vector3(.13f, -.02f, 1), 66f),
+            "above" => (quay + new Vector3(-20, 420, 118), new Vector3(-.0005f, -1, 0), 80f),
+            var view when view.StartsWith("view") => Shot(quay, view, int.Parse(words[1])),
+            var name => Eye(plan, name),
+        };
+        if (words[0] == "above") AddNumbers(scene, plan);
+        scene.Add(new SceneObject("Camera")
+        {
+            LocalPosition = place, LocalRotation = Compass.Look(look),
+            Components = { new Camera { FieldOfView = field, Values = words[0] == "above" ? Clear() : null, ShowsSky = words[0] != "above", Background = new(10, 16, 30), Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+        });
+    }
+
+    /// <summary>Lying flat, to be read from above.</summary>
+    static void AddNumbers(Scene scene, StagePlan plan)
+    {
+        foreach (var island in plan.Road)
+            if (island.Name != null)
+                scene.Add(new WorldCanvas
+                {
+                    Width = 300, Height = 40, MetresPerUnit = .42f, PixelsPerUnit = 1, LocalPosition = (island.Line[0] + island.Line[1]) / 2 + new Vector3(island.Width * .62f, 20, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
+                    Children = { new Label { Text = island.Name, Style = Theme.Type.Title, Tone = Theme.Accent.Bright, Place = Anchor.Center } },
+                });
+        foreach (var thing in plan.Things)
+            if (thing.What is Upgrade upgrade)
+                scene.Add(new WorldCanvas
+                {
+                    Width = 60, Height = 40, MetresPerUnit = .3f, PixelsPerUnit = 1, LocalPosition = thing.Position + new Vector3(0, 24, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
+                    Children = { new Label { Text = $"{HubThings.Entries.First(e => e.Id == upgrade.Id).Number}", Style = Theme.Type.NumeralLarge, Place = Anchor.Center } },
+                });
+    }
+
+    static SceneObject Lobby(StagePlan plan)
+    {
+        var room = HubLobby.Build(["7", "31:12:08", null, "23", "128k", "14", "61", "9", null]);
+        room.LocalPosition = plan.Island("quay").Line[0] + HubScenery.Balcony - Vector3.UnitY * HubLobby.Eye;
+        return room;
+    }
+
+    static ShaderValues Clear()
+    {
+        var values = new ShaderValues();
+        values.Set("hazePerMetre", 0f);
+        values.Set("seaHeight", -4000f);
+        return values;
+    }
+
+    /// <summary>A shot of the tour, half way through.</summary>
+    static (Vector3, Vector3, float) Shot(Vector3 quay, string view, int number)
+    {
+        var shot = DataFile.Read<System.Text.Json.JsonElement>("hub/zones.jsonc").GetProperty("views").GetProperty(view).GetProperty("shots")[number - 1];
+        Vector3 Of(string word) => shot.GetProperty(word) is var p ? quay + new Vector3(p[0].GetSingle(), p[1].GetSingle(), p[2].GetSingle()) : default;
+        return (Of("from"), (Of("look") + Of("to")) / 2 - Of("from"), 60);
+    }
+
+    /// <summary>From eye height at the edge where one arrives; "garden-120" turns the look.</summary>
+    static (Vector3, Vector3, float) Eye(StagePlan plan, string name)
+    {
+        string[] parts = name.Split('@');
+        var island = plan.Island(parts[0]);
+        var middle = (island.Line[0] + island.Line[1]) / 2;
+        float from = parts.Length > 1 ? float.Parse(parts[1]) : Compass.Of(island.Line[0] - island.Line[1]), away = parts.Length > 2 ? float.Parse(parts[2]) : 27;
+        var place = middle + Compass.Ahead(from) * away + Vector3.UnitY * 2.4f;
+        return (place, (middle + Vector3.UnitY * 2.6f - place) with { Y = 0 }, 80);
+    }
+}
