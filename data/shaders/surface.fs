@@ -48,14 +48,14 @@ void main() {
     vec4 inlay = texture(_AnimatedTex, at + sway * (flow - 0.5));
 #else
     float flow = texture(_AnimatedTex, at * stream * _AnimatedTexTiling - fract(time * drift * vec2(_ScrollXSpeed, _ScrollYSpeed))).g;
-    vec4 inlay = texture(_AnimatedTex, at);
+    vec4 inlay = texture(_AnimatedTex, at, -3.0 * held);
 #endif
 #endif
 
     float sun = max(dot(mix(n, r, polish), sunDir), 0.0), spark = sun * sun; spark *= spark; spark *= spark; spark *= spark; spark *= spark;
     vec3 raw = stoneColor * (0.6 + 0.8 * inlay.b) * (mix(sky, vec3(dot(sky, vec3(0.33))), 0.5) * 2.2 + sunColor * sun * 0.45 + 0.02);
     vec3 black = (stoneColor * 0.08 + light * 0.014) * (0.2 + 1.6 * inlay.b) + sky * (0.03 + mirrored * graze) * (0.35 + 1.1 * inlay.b);
-    black += sunColor * spark * (0.08 + 0.25 * graze);
+    black += sunColor * spark * (0.08 + 0.25 * graze) * min(mirrored * 7.0, 1.0);
     vec3 lit = mix(raw, black, polish);
 
     float soft = fwidth(inlay.r) + 0.004, width = lineWidth * (0.5 + flow);

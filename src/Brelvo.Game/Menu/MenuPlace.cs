@@ -10,6 +10,9 @@ namespace Brelvo.Game.Menu;
 sealed class MenuPlace : Component
 {
     const LevelColors Color = LevelColors.LightBlue;
+    /// <summary>No rock hangs so near to the black sun.</summary>
+    const float FreeSky = .17f;
+    static readonly Vector3 Eye = new(0, 9.5f, -25);
 
     public required LevelHorizon Horizon { get; init; }
 
@@ -24,7 +27,7 @@ sealed class MenuPlace : Component
                 scenery,
                 new SceneObject("Camera")
                 {
-                    LocalPosition = new(0, 9.5f, -25), LocalRotation = Compass.Look(new(.02f, -.1f, 1)),
+                    LocalPosition = Eye, LocalRotation = Compass.Look(new(.02f, -.1f, 1)),
                     Components = { new Camera { FieldOfView = 66, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
                 },
                 Thing(PadMesh.Build(30, 26, 1), StageMaterials.Pad(Color), new(0, 0, 0)),
@@ -40,7 +43,9 @@ sealed class MenuPlace : Component
         for (int i = 0; i < 26; i++)
         {
             float ahead = 50 + 170 * chance.NextSingle(), side = (chance.NextSingle() - .5f) * 1.7f;
-            var stone = Thing(rock, StageMaterials.Thing, new(side * ahead, 4 + ahead * .3f * chance.NextSingle(), ahead));
+            var at = new Vector3(side * ahead, 4 + ahead * .3f * chance.NextSingle(), ahead);
+            if (Vector3.Distance(Vector3.Normalize(at - Eye), StageSky.Direction) < FreeSky) continue;
+            var stone = Thing(rock, StageMaterials.Rock, at);
             stone.LocalScale = new(1.4f + 4 * chance.NextSingle());
             stone.LocalRotation = Quaternion.CreateFromYawPitchRoll(i, i * 2, i * 3);
             place.Add(stone);

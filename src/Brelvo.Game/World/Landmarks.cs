@@ -26,7 +26,7 @@ public sealed class Landmarks : Component
     /// <summary>Who sees them; the player unless said otherwise.</summary>
     public Camera? SeenBy { get; init; }
 
-    readonly Material _stone = new(StageMaterials.RawStone) { Name = "Landmarks" };
+    readonly Material _stone = new(new("stone")) { Name = "Landmarks" };
 
     protected override void OnAwake()
     {

@@ -17,14 +17,13 @@ public static class StageMaterials
     /// <summary>For hazards, cases and whatever else is not ridden.</summary>
     public static Material Thing => Make("Thing", LevelColors.None, () => new(new("object")));
 
-    /// <summary>The same for raw stone, at half the cost.</summary>
-    public static Material Rock => Make("Rock", LevelColors.None, () => new(RawStone));
-    public static readonly Shader RawStone = new("object", "object", "RAW");
+    /// <summary>For raw stone, which costs next to nothing.</summary>
+    public static Material Rock => Make("Rock", LevelColors.None, () => new(new("stone")));
 
     /// <summary>For rocks that drift high above, in thinner air.</summary>
     public static Material DriftingRock => Make("Drifting rock", LevelColors.None, () =>
     {
-        var rock = new Material(RawStone);
+        var rock = new Material(new("stone"));
         rock.Set("hazePerMetre", 0.001f);
         return rock;
     });

@@ -154,24 +154,6 @@ sealed class WinPage : Page, IShortcuts
     protected override void Paint(Painter painter) => painter.Across(new(default, Size), Dim(Theme.Scrim.ResultLeft), Dim(Theme.Scrim.ResultRight));
     Color Dim(Color scrim) => scrim with { A = (byte)(scrim.A * _veil) };
 
-    /// <summary>The inside of the gate, with the time at which the run ended in it.</summary>
-    sealed class GateLight : Layer
-    {
-        const float Depth = 300;
-
-        public Label Time { get; } = new() { Style = Theme.Type.NumeralResult, Place = Anchor.Center };
-
-        public GateLight() { Place = Anchor.Fill; Add(Time); }
-
-        protected override void Paint(Painter painter)
-        {
-            var all = new Rect(default, Size);
-            painter.Box(all, Theme.Surface.Page);
-            painter.Edges(all, Theme.Accent.Base, Depth);
-            painter.Edges(all, Theme.Accent.Bright, Depth / 4);
-        }
-    }
-
     sealed class WhileComing(WinPage page) : Component
     {
         protected override void OnUpdate()

@@ -46,7 +46,7 @@ static class CoverWorld
         {
             float ahead = 60 + 150 * chance.NextSingle(), side = (i % 3 == 0 ? 0.45f : -0.12f) + (chance.NextSingle() - 0.5f) * 0.7f;
             if (side is > 0.08f and < 0.36f) continue;
-            var stone = Thing("Rock", rock, StageMaterials.Thing, new(side * ahead, 9 + ahead * 0.22f * chance.NextSingle(), ahead));
+            var stone = Thing("Rock", rock, StageMaterials.Rock, new(side * ahead, 9 + ahead * 0.22f * chance.NextSingle(), ahead));
             stone.LocalScale = new(1.2f + 3 * chance.NextSingle());
             stone.LocalRotation = Quaternion.CreateFromYawPitchRoll(i, i * 2, i * 3);
             world.Add(stone);

@@ -1,6 +1,6 @@
 namespace Brelvo.Game.World.Meshes;
 
-/// <summary>What is left of a stone arch over the way, standing across the z axis, for the shader "object".</summary>
+/// <summary>What is left of a stone arch over the way, standing across the z axis, for the shader "stone".</summary>
 public static class ArchMesh
 {
     const int Stones = 13;

@@ -1,7 +1,7 @@
 namespace Brelvo.Game.World.Meshes;
 
 /// <summary>
-/// What stands far away behind the clouds, for the shader "object". Each is one high and stands at y 0; what lies below
+/// What stands far away behind the clouds, for the shader "stone". Each is one high and stands at y 0; what lies below
 /// drowns in the sea of cloud. They are raw stone: scenery, never a way to go.
 /// </summary>
 public static class LandmarkMesh

@@ -1,6 +1,6 @@
 namespace Brelvo.Game.World.Meshes;
 
-/// <summary>A raw rock that stands in the sea of cloud and ends a little below the way beside it, for the shader "object".</summary>
+/// <summary>A raw rock that stands in the sea of cloud and ends a little below the way beside it, for the shader "stone".</summary>
 public static class PillarMesh
 {
     const int Sides = 7;

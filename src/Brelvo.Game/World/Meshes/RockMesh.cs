@@ -15,7 +15,7 @@ public static class RockMesh
         mesh.Face(Raw, true, a, c, d);
     }
 
-    /// <summary>A rock of about one metre for the shader "object": a ball from which random planes were cut.</summary>
+    /// <summary>A rock of about one metre for the shaders "stone" and "object": a ball from which random planes were cut.</summary>
     public static void Add(MeshBuilder mesh, int seed, int detail = 4)
     {
         var random = new Random(seed);
