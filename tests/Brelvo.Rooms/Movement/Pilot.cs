@@ -22,7 +22,7 @@ public sealed class Pilot(Course course) : Component
         float look = Compass.Of(goal - place);
         float pitch = surface.IsRamp || isLast ? 0 : Brake(goal, place, speed);
         var eyes = course.Player.camera.Object.Forward;
-        Turn(MathF.IEEERemainder(look - Compass.Of(eyes), 360), pitch - MathF.Asin(eyes.Y) * 180 / MathF.PI);
+        Turn(MathF.IEEERemainder(look - Compass.Of(eyes), 360), pitch - MathF.Asin(Math.Clamp(eyes.Y, -1, 1)) * 180 / MathF.PI);
     }
 
     /// <summary>Turns the view by some degrees to the right and up, as a hand on the mouse does.</summary>
