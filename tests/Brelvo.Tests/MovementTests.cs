@@ -28,16 +28,19 @@ public class MovementTests : Fresh
     }
 
     [Fact]
-    public void A_ramp_carries_from_30_to_40_in_three_seconds_and_to_60_in_nine_and_sinks_a_metre_a_second()
+    public void A_ramp_carries_slowly_from_30_to_48_and_sinks_a_metre_a_second()
     {
         var course = OnRamp();
         Seconds(1);
         float height = course.Motor.Position.Y;
+        Seconds(3);
+        Assert.InRange(course.Controller.movementValues.metersPerSecond, 35, 37);
+        Assert.InRange(height - course.Motor.Position.Y, 2, 3.5f);
+        Seconds(5);
+        Assert.InRange(course.Controller.movementValues.metersPerSecond, 42, 44.5f);
+        course.Controller.SetCurrentSpeed(47);
         Seconds(2);
-        Assert.InRange(course.Controller.movementValues.metersPerSecond, 39, 41);
-        Assert.InRange(height - course.Motor.Position.Y, 1.5f, 2.5f);
-        Seconds(6);
-        Assert.InRange(course.Controller.movementValues.metersPerSecond, 59, 61);
+        Assert.Equal(48, course.Controller.movementValues.currentSpeed, .1f);
         Assert.Equal(PlayerStateID.SurfingState, course.Player.stateID);
         Assert.Empty(Errors);
     }
@@ -46,7 +49,7 @@ public class MovementTests : Fresh
     public void Speed_is_heard_and_so_is_the_side_on_which_the_ramp_lies()
     {
         Engine.Sound.Speakers.Exist = true;
-        OnRamp();
+        var course = OnRamp();
         (float Left, float Right) Hear(float seconds)
         {
             var (power, samples) = (Vector2.Zero, new float[2 * 735]);
@@ -60,16 +63,31 @@ public class MovementTests : Fresh
         }
         Hear(1.5f);
         var (slow, _) = Hear(1);
-        Hear(5);
+        course.Controller.SetCurrentSpeed(60);
         var (fast, right) = Hear(1);
         Assert.True(fast > 2 * slow && fast > 1.3f * right, $"{slow}, then {fast} on the left and {right} on the right");
+    }
+
+    [Fact]
+    public void Speed_won_on_a_lane_lasts_for_the_next_ramps()
+    {
+        var course = OnRamp();
+        Scenes.Current.Add(Course.Piece(PieceKind.SpeedLane, new(0, .05f, 75), new(2 * Face * MathF.Cos(Tilt), Face * MathF.Sin(Tilt), 60)));
+        Seconds(4);
+        Assert.Equal(PlayerStateID.SurfingState, course.Player.stateID);
+        float won = course.Controller.movementValues.currentSpeed;
+        Assert.InRange(won, 55, 70);
+        Seconds(4);
+        Assert.InRange(course.Controller.movementValues.currentSpeed, won - 7, won - 5);
     }
 
     [Theory, InlineData(-5, 3), InlineData(-10, 7), InlineData(-20, 14.5f), InlineData(5, -5)]
     public void Leaning_into_a_ramp_climbs(float degrees, float climb)
     {
         var course = OnRamp();
-        Seconds(3);
+        Seconds(1);
+        course.Controller.SetCurrentSpeed(40);
+        Seconds(1);
         float height = course.Motor.Position.Y;
         Pilot.Turn(degrees);
         Seconds(1);
@@ -110,9 +128,11 @@ public class MovementTests : Fresh
     [Fact]
     public void Who_leans_in_at_the_end_leaves_a_ramp_rising_and_lands_on_the_next()
     {
-        Ridge(180, 500, -6);
+        Ridge(168, 500, -6);
         var course = OnRamp(120);
-        Seconds(2.5f);
+        Seconds(.1f);
+        course.Controller.SetCurrentSpeed(36);
+        Seconds(2.3f);
         Pilot.Turn(-10);
         while (course.Player.stateID != PlayerStateID.AirState) Frames(1);
         float height = course.Motor.Position.Y, top = height;
@@ -120,7 +140,7 @@ public class MovementTests : Fresh
         Pilot.Turn(10);
         while (course.Player.stateID == PlayerStateID.AirState) { Frames(1); top = MathF.Max(top, course.Motor.Position.Y); }
         Assert.InRange(top - height, 1, 5);
-        Assert.InRange(course.Motor.Position.Z, 179, 260);
+        Assert.InRange(course.Motor.Position.Z, 167, 250);
         Seconds(1);
         Assert.Equal((PlayerStateID.SurfingState, 0), (course.Player.stateID, course.Losses));
     }

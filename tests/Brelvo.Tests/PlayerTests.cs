@@ -243,7 +243,7 @@ public class PlayerTests : Fresh
         double way = SaveManager.DISTANCE_COVERED, air = SaveManager.AIR_TIME;
         course.Controller.TeleportToPoint(new(0, 200, 0), Quaternion.Identity);
         Seconds(1);
-        Assert.Equal(way + 37, SaveManager.DISTANCE_COVERED, 3d);
+        Assert.Equal(way + 34, SaveManager.DISTANCE_COVERED, 3d);
         Assert.Equal(air + 1, SaveManager.AIR_TIME, .05);
         Assert.InRange(SaveManager.FASTEST_SPEED, 30, 45);
         GameEventsManager.Pause();
