@@ -15,12 +15,17 @@ sealed record Plan(Route Route, Move[] Moves)
 
     public Plan(Route route) : this(route, [.. route.Tracks.Select(_ => Move.Usual)]) { }
 
+    public Plan With(int surface, Func<Move, Move> change)
+    {
+        var moves = (Move[])Moves.Clone();
+        moves[surface] = change(moves[surface]);
+        return new(Route, moves);
+    }
+
     /// <summary>The same but for one surface, between these two.</summary>
     public Plan Change(Random dice, int from, int to)
     {
-        var moves = (Move[])Moves.Clone();
-        int i = dice.Next(Math.Max(from, 0), Math.Min(to, moves.Length - 1) + 1);
-        moves[i] = dice.Next(2) == 0 ? moves[i] with { Height = Heights[dice.Next(Heights.Length)] } : moves[i] with { Jump = Jumps[dice.Next(Jumps.Length)] };
-        return new(Route, moves);
+        int i = dice.Next(Math.Max(from, 0), Math.Min(to, Moves.Length - 1) + 1);
+        return dice.Next(2) == 0 ? With(i, m => m with { Height = Heights[dice.Next(Heights.Length)] }) : With(i, m => m with { Jump = Jumps[dice.Next(Jumps.Length)] });
     }
 }

@@ -9,7 +9,7 @@ using Brelvo.Game.Level.Design;
 //   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
 //   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
 //   Brelvo.Bot hub           every way between the islands of the hub
-//   Brelvo.Bot record [2]    the best run through each level (or this one) becomes the developers' ghost and time
+//   Brelvo.Bot record [2]    a clean run through each level (or this one) becomes the developers' ghost and time
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
 if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
@@ -42,7 +42,7 @@ Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environm
 });
 if (records)
     File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes),
-        $"// Seconds of the designers' best run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}"))}\n}}\n");
+        $"// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}"))}\n}}\n");
 Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
 return failed == 0 ? 0 : 1;
 

@@ -8,7 +8,7 @@ namespace Brelvo.Bot;
 /// <summary>Trains a level stage by stage, each from the speed that the one before gives, and then plays it in one go: the developers' ghost.</summary>
 sealed class Recording(LevelInformation level)
 {
-    const int Tries = 250, MostLosses = 200;
+    const int Tries = 250, Improvements = 60, MostLosses = 200;
     const float SampleEvery = .1f;
 
     readonly List<Plan> _plans = [];
@@ -39,20 +39,14 @@ sealed class Recording(LevelInformation level)
         return Run.GetLevelTimePassed();
     }
 
-    /// <summary>The fastest attempt at a stage, over whichever way.</summary>
+    /// <summary>A clean run along the road, as good players ride it: now and then one of them is faster.</summary>
     Attempt Train(int stage, float speed)
     {
-        var trial = new Trial(level, stage);
-        var ways = new List<Attempt>();
-        foreach (var route in Route.Of(LevelCatalogue.All.FileOf(level), stage, level.Mode))
-        {
-            var training = new Training(trial, speed);
-            var way = training.Pass(route, Tries);
-            if (!way[^1].Outcome.Passed) continue;
-            training.Improve(way, Tries);
-            ways.Add(way[^1]);
-        }
-        return ways.Count > 0 ? ways.MinBy(w => w.Outcome.Seconds) : throw new InvalidOperationException($"{level.LevelName} has a stage that can't be passed: {stage + 1}.");
+        var training = new Training(new Trial(level, stage), speed);
+        var way = training.Pass(Route.Of(LevelCatalogue.All.FileOf(level), stage, level.Mode)[0], Tries);
+        if (!way[^1].Outcome.Passed) throw new InvalidOperationException($"{level.LevelName} has a stage that can't be passed: {stage + 1}.");
+        training.Improve(way, Improvements);
+        return way[^1];
     }
 
     /// <summary>In one go little things are different from the training. A stage that fails is thought over again, from the plan that got farthest.</summary>

@@ -23,14 +23,22 @@ sealed class Training(Trial trial, float speed)
         return best;
     }
 
-    /// <summary>Goes on from there, changing one thing at a time and keeping what makes him faster.</summary>
+    /// <summary>
+    /// Then he does what good players do wherever it makes him faster, surface by surface: rides on the lane, jumps at the
+    /// end. After that he changes one thing at a time for a while.
+    /// </summary>
     public void Improve(List<Attempt> best, int tries)
     {
-        for (int i = 0; i < tries; i++)
-        {
-            var next = Try(best[^1].Plan.Change(_dice, 0, int.MaxValue));
-            if (next.Outcome.Passed && next.Outcome.Seconds <= best[^1].Outcome.Seconds) best.Add(next);
-        }
+        for (int i = 0; i < best[^1].Plan.Moves.Length; i++)
+            foreach (var skill in (Func<Move, Move>[])[m => m with { Height = .5f }, m => m with { Jump = .05f }, m => m with { Jump = .2f }])
+                Keep(best, best[^1].Plan.With(i, skill));
+        for (int i = 0; i < tries; i++) Keep(best, best[^1].Plan.Change(_dice, 0, int.MaxValue));
+    }
+
+    void Keep(List<Attempt> best, Plan plan)
+    {
+        var next = Try(plan);
+        if (next.Outcome.Passed && next.Outcome.Seconds < best[^1].Outcome.Seconds) best.Add(next);
     }
 
     Attempt Try(Plan plan)
