@@ -4,19 +4,24 @@ using Brelvo.Game.Player.Look;
 namespace Brelvo.Bot;
 
 /// <summary>Plays like a person: turns the view with the mouse and presses the jump key. He only knows where everything stands.</summary>
-sealed class Pilot(Plan plan)
+sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
 {
+    readonly Queue<(float Heading, float Down)> _late = [];
+    readonly Random _dice = new(hand.Seed);
+    float _error;
+
     /// <summary>Degrees in a second.</summary>
     const float FastestTurn = 400;
     /// <summary>Degrees into a ramp's face, or out of it.</summary>
     const float MostLean = 22, MostLeanAtTheEnd = 10;
     /// <summary>Seconds that he looks ahead: along a face, before he leaves it, in the air, and for hazards.</summary>
-    const float Bend = .16f, End = .15f, Air = .28f, Danger = 1.2f;
+    const float Bend = .16f, End = .15f, Air = .28f, Danger = 1.2f, Desire = 1.8f;
 
     readonly IReadOnlyList<Track> _road = plan.Route.Tracks;
     float _clock, _letGoAt = float.MaxValue, _height;
     bool _wasRiding;
-    int _left = -1;
+    float _dodge, _dodgeUntil;
+    int _left = -1, _soarsFrom;
 
     /// <summary>The last surface that carried him.</summary>
     public int Surface { get; private set; }
@@ -28,16 +33,36 @@ sealed class Pilot(Plan plan)
         bool riding = player.GetPlayerStateID() is PlayerStateID.SurfingState or PlayerStateID.ExtraSurfingState or PlayerStateID.WallSurfing;
         Surface = Under(place, riding);
         if (_left != Surface && !riding && (_road[Surface].IsPad ? player.motor.Velocity.Y > 2 : _wasRiding)) Jump();
+        if (helpers is { Refilled: true })
+        {
+            helpers.Refilled = false;
+            if (!riding && plan.Moves[Surface].Jump >= 0) { LetGo(); Devices.Press(Key.Space); _letGoAt = _clock + plan.Moves[Surface].Jump; }
+        }
         if (_clock > _letGoAt) LetGo();
         _wasRiding = riding;
         var (heading, down) = riding ? Ride(player, place) : Fly(player, place);
-        Look(player, heading, down);
+        if (player.GetPlayerStateID() != PlayerStateID.Antigravity) _soarsFrom = Surface;
+        else (heading, down) = Soar(place);
+        _late.Enqueue((heading, down));
+        if (_late.Count > hand.Delay) (heading, down) = _late.Dequeue(); else (heading, down) = _late.Peek();
+        _error += -_error * .06f + hand.Error * .35f * (float)(_dice.NextDouble() * 2 - 1);
+        Look(player, heading + _error, down);
+    }
+
+    /// <summary>Without gravity one flies straight to where one wants to ride.</summary>
+    (float Heading, float Down) Soar(Vector3 place)
+    {
+        int to = Math.Min(_soarsFrom + 1, _road.Count - 1);
+        var track = _road[to];
+        var aim = (track.IsPad ? track.At(track.Length / 2).Point + Vector3.UnitY * 2 : track.Rider(Math.Clamp(track.Along(place) + 45, 12, track.Length), 0) + Vector3.UnitY * 2) - place;
+        return (Compass.Of(aim), -MathF.Atan2(aim.Y, Flat(aim)) * 180 / MathF.PI);
     }
 
     /// <summary>Right after a ramp or a bounce it carries farthest.</summary>
     void Jump()
     {
         _left = Surface;
+        if (plan.Moves[Surface].Knife) helpers?.UseKnife();
         if (plan.Moves[Surface].Jump < 0) return;
         Devices.Press(Key.Space);
         _letGoAt = _clock + plan.Moves[Surface].Jump;
@@ -77,8 +102,14 @@ sealed class Pilot(Plan plan)
             return (now + Math.Clamp(next, -MostLeanAtTheEnd, MostLeanAtTheEnd), 0);
         }
         float height = Vector3.Dot(place - track.Rider(along, 0), track.Up(ahead)), rise = (height - _height) / Clock.FixedStep;
-        float wished = track.SafeHeight(along - 3, along + speed * Danger, plan.Moves[Surface].Height * track.HalfWidth);
+        float wished = track.SafeHeight(along - 3, along + speed * Danger, track.Wanted(along - 2, along + speed * Desire) ?? plan.Moves[Surface].Height * track.HalfWidth);
         _height = height;
+        if (helpers is { Alarm: true }) // out of the shot's line: up, or down
+        {
+            helpers.Alarm = false;
+            (_dodge, _dodgeUntil) = (track.HalfWidth * (height > 0 ? -.55f : .6f), _clock + 1.3f);
+        }
+        if (_clock < _dodgeUntil) wished = track.SafeHeight(along - 3, along + speed * Danger, _dodge);
         float lean = Math.Clamp((wished - height) * 2.2f - rise * .5f, -MostLean, MostLean);
         return (Compass.Of(track.At(along + speed * Bend).Ahead) + (int)track.Surface.High * lean, 0);
     }
@@ -99,7 +130,7 @@ sealed class Pilot(Plan plan)
             return (Compass.Of(track.Rider(there, height) - place), 0);
         }
         // Looking down shortens the step. There is time for that: who brakes early falls short.
-        var aim = track.At(track.Length / 2).Point - place;
+        var aim = (track.Wish ?? track.At(track.Length / 2).Point) - place;
         float run = player.movementValues.currentSpeed, push = speed - Flat(player.baseVelocity);
         float late = .66f - plan.Moves[to].Height * .6f; // he brakes when this share of his way would be enough
         float wished = Flat(aim) > speed * time * late ? run : Flat(aim) / MathF.Max(time, .05f) - push;

@@ -12,6 +12,9 @@ using Brelvo.Game.Level.Design;
 //   Brelvo.Bot record [2]    a clean run through each level (or this one) becomes the developers' ghost and time
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
+if (args is ["design", var file, ..]) return DesignCheck.Run(file, args.ElementAtOrDefault(2) ?? "", args.ElementAtOrDefault(3) ?? "", args.Contains("quick"));
+if (args is ["hidden", var hidden]) return HiddenCheck.Run(hidden);
+if (args is ["boosts"]) return DesignCheck.Boosts();
 if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
 
 bool records = args is ["record", ..];

@@ -7,15 +7,41 @@ namespace Brelvo.Bot;
 sealed record Route(string Name, IReadOnlyList<Track> Tracks, Vector3 Gate)
 {
     public const string Road = "road";
+    public bool HasKnives { get; init; }
+
+    /// <summary>Whether the air behind a surface is wider, higher or deeper than a plain flight.</summary>
+    public bool NeedsHelp(int surface)
+    {
+        if (surface + 1 >= Tracks.Count) return false;
+        Vector3 from = Tracks[surface].Surface.Line[^1], to = Tracks[surface + 1].Surface.Line[0];
+        float gap = new Vector2(to.X - from.X, to.Z - from.Z).Length(), fall = from.Y - to.Y;
+        return gap > 90 || fall < -6 || fall > 18 && gap < 25;
+    }
 
     /// <summary>All ways through a stage, the plain road first.</summary>
     public static List<Route> Of(string file, int stage, LevelMode mode)
     {
-        var plan = CoursePlanner.Plan(LevelFile.Read(file, hard: false).Stages[stage], LevelFile.Read(file, hard: true).Stages[stage])[(int)mode];
+        return Of(CoursePlanner.Plan(LevelFile.Read(file, hard: false).Stages[stage], LevelFile.Read(file, hard: true).Stages[stage])[(int)mode]);
+    }
+
+    public static List<Route> Of(StagePlan plan)
+    {
         List<Route> routes = [Way(Road, plan.Road)];
-        foreach (var side in plan.SideRoads) routes.Add(Way("shortcut", [.. plan.Road[..side.After], .. side.Surfaces, .. plan.Road[(side.After + side.Skips)..]]));
+        foreach (var side in plan.SideRoads.Where(s => !s.IsTwin)) routes.Add(Way("shortcut", [.. plan.Road[..side.After], .. side.Surfaces, .. plan.Road[(side.After + side.Skips)..]]));
+        if (plan.SideRoads.Any(s => s.IsTwin))
+        {
+            List<Surface> other = [.. plan.Road], mixed = [.. plan.Road];
+            foreach (var row in plan.SideRoads.Where(s => s.IsTwin))
+                for (int i = 0; i < row.Skips; i++)
+                {
+                    other[row.After + i] = row.Surfaces[i];
+                    if (i / 3 % 2 == 1) mixed[row.After + i] = row.Surfaces[i];
+                }
+            routes.Add(Way("other row", other));
+            routes.Add(Way("changing rows", mixed));
+        }
         return routes;
 
-        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(s => new Track(s, plan.Things))], plan.Gate.Position);
+        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(s => new Track(s, plan.Things))], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
     }
 }

@@ -18,7 +18,19 @@ sealed class Track
     public bool IsPad => Surface.Pieces[^1].Kind is PieceKind.Pad or PieceKind.MegaPad or PieceKind.BoostPad;
     public bool IsRamp => Surface.IsRamp;
 
-    public Track(Surface surface, IEnumerable<Placed> things)
+    /// <summary>What glows on the face: how far along it stands, and how many metres above the middle one rides to have it.</summary>
+    readonly List<(float Along, float Height)> _wants = [];
+    public Vector3? Wish { get; }
+
+    /// <summary>The next of them that is near enough to make for it now.</summary>
+    public float? Wanted(float from, float to)
+    {
+        foreach (var (along, height) in _wants) if (along > from && along < to) return height;
+        return null;
+    }
+
+    /// <param name="wish">Something to be had before all else.</param>
+    public Track(Surface surface, IEnumerable<Placed> things, Vector3? wish = null)
     {
         Surface = surface;
         _line = surface.Line;
@@ -27,7 +39,22 @@ sealed class Track
         _at = new float[_line.Length];
         for (int i = 1; i < _at.Length; i++) _at[i] = _at[i - 1] + Flat(_line[i] - _line[i - 1]).Length();
         foreach (var thing in things)
-            if (thing.What is Obstacle obstacle)
+            if (thing.What is Knife or Walker { Deadly: false } or Turret or Zone or Robot or Strike { Kind: not (StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Refill) } && surface.IsRamp
+                && Along(thing.Position) is var along && along > 0 && along < Length && (thing.Position - At(along).Point).Length() < surface.Width * .7f)
+                _wants.Add((along, Math.Clamp(Vector3.Dot(thing.Position - Rider(along, 0), Up(At(along).Ahead)), HalfWidth * -.65f, HalfWidth * .85f)));
+        foreach (var thing in things) // a watchman may be anywhere on his way
+            if (thing.What is Walker { Deadly: false } && surface.IsRamp && _wants.FindIndex(w => MathF.Abs(w.Along - Along(thing.Position)) < .1f) is >= 0 and var first)
+                for (float way = 8; way <= Vector3.Distance(thing.Position, thing.Other); way += 8) _wants.Add((_wants[first].Along + way, _wants[first].Height));
+        Wish = wish;
+        if (wish is { } place)
+        {
+            _wants.Clear();
+            _wants.Add((Math.Clamp(Along(place), 3, Length), Math.Clamp(Vector3.Dot(place - Rider(Along(place), 0), Up(At(Math.Clamp(Along(place), 0, Length)).Ahead)), HalfWidth * -.8f, HalfWidth * .88f)));
+        }
+        _wants.Sort();
+        foreach (var thing in things)
+            if (thing.What is Strike { Kind: StrikeKind.Bomb or StrikeKind.Drain }) _hazards.Add((thing.Position, new(Helpers.Reach(thing.What)), thing.Heading));
+            else if (thing.What is Obstacle obstacle)
                 for (int i = 0; i <= (obstacle.Swing == 0 ? 0 : 4); i++) // a swinging one counts everywhere on its way
                     _hazards.Add((Vector3.Lerp(thing.Position, thing.Other, i / 4f), obstacle.Size / 2, thing.Heading));
     }

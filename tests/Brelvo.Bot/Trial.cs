@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Bot;
@@ -6,19 +7,33 @@ namespace Brelvo.Bot;
 /// <summary>How an attempt at a stage ended.</summary>
 /// <param name="Surface">The last one that carried the player, counted from 0.</param>
 /// <param name="End">Where he was lost, or passed the gate, and how fast he was there.</param>
-sealed record Outcome(bool Passed, float Seconds, int Surface, Vector3 End, float Speed);
+sealed record Outcome(bool Passed, float Seconds, int Surface, Vector3 End, float Speed)
+{
+    /// <summary>Which things came within reach of the knife.</summary>
+    public IReadOnlySet<int> Taken { get; init; } = new HashSet<int>();
+    public Vector3[] Path { get; init; } = [];
+    /// <summary>Seconds by which each curtain on the way was open before the player.</summary>
+    public (Curtain Curtain, float Margin)[] Curtains { get; init; } = [];
+    public IReadOnlyDictionary<int, float> Times { get; init; } = new Dictionary<int, float>();
+    public int Shots { get; init; }
+    public bool IsShot { get; init; }
+    public bool IsShut { get; init; }
+    /// <summary>Metres between the player and the lava where they were nearest.</summary>
+    public float Heat { get; init; }
+}
 
 /// <summary>One stage in the real game scene, without a window, to be tried as often as needed.</summary>
 sealed class Trial
 {
     const float LongestTry = 90;
 
-    bool _lost, _passed;
+    bool _lost, _passed, _tested;
 
     static PlayerController Player => (PlayerController)LevelController.Instance!.GetPlayerController();
 
-    public Trial(LevelInformation level, int stage)
+    public Trial(LevelInformation level, int stage, IReadOnlyList<Placed>? things = null, (float, float) lava = default)
     {
+        (Things, Lava) = (things ?? [], lava);
         // The stage twice: so its gate leads on, and the level is never won.
         RealGame.Open(new()
         {
@@ -29,23 +44,40 @@ sealed class Trial
         GameEventsManager.OnTransition.Add(() => _passed = true);
     }
 
+    /// <summary>What stands there and helps or harms without any code of its own yet.</summary>
+    public IReadOnlyList<Placed> Things { get; } = [];
+    /// <summary>Metres per second by which lava rises, and where it begins.</summary>
+    public (float Speed, float From) Lava { get; }
+    /// <summary>Changes how the player moves, as an endless run does.</summary>
+    public Action<PlayerController>? Grow { get; set; }
+    /// <summary>A push to try at the end of the first ramp.</summary>
+    public string? Test { get; set; }
+
     /// <param name="speed">With which the player comes into the stage.</param>
-    public Outcome Run(Plan plan, float speed)
+    public Outcome Run(Plan plan, float speed, Hand hand = default)
     {
         RealGame.Restart();
+        Grow?.Invoke(Player);
         Player.SetCurrentSpeed((int)speed);
-        (_lost, _passed) = (false, false);
+        (_lost, _passed, _tested) = (false, false, false);
 
-        var pilot = new Pilot(plan);
+        var helpers = new Helpers(Things, Player);
+        var path = new List<Vector3>();
+        var pilot = new Pilot(plan, hand, helpers);
         var place = Player.motor.Position;
-        float seconds = 0, fastest = speed;
+        float seconds = 0, fastest = speed, heat = 999;
         for (; seconds < LongestTry && !_lost && !_passed; seconds += Clock.FixedStep)
         {
             (place, fastest) = (Player.motor.Position, Player.movementValues.currentSpeed);
+            path.Add(place);
             pilot.Steer(Player);
+            helpers.Step();
+            heat = MathF.Min(heat, place.Y - Lava.From - Lava.Speed * seconds);
+            if (Test != null && MathF.Max(place.X, place.Z) > 180.5f && !_tested) { _tested = true; Player.AddMovementElement(Helpers.Pushes[Test]); }
+            if (helpers.IsLost || Lava.Speed > 0 && place.Y < Lava.From + Lava.Speed * seconds) break;
             RealGame.Frame();
         }
         pilot.LetGo();
-        return new(_passed, seconds, pilot.Surface, place, fastest);
+        return new(_passed, seconds, pilot.Surface, place, fastest) { Taken = helpers.Taken, Path = [.. path], Curtains = [.. helpers.Curtains()], Times = helpers.Times, Shots = helpers.Shots, IsShot = helpers.IsShot, IsShut = helpers.IsShut, Heat = heat };
     }
 }

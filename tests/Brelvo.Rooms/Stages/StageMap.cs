@@ -5,7 +5,7 @@ namespace Brelvo.Rooms.Stages;
 /// <summary>A stage from above, its way from left to right: ramps with the ridden face bright, floors, cases, hazards and the gate.</summary>
 sealed class StageMap
 {
-    const int Width = 640, Height = 170, Border = 14;
+    const int Border = 14;
     static readonly Color Ground = new(13, 17, 27, 200), Danger = new(240, 232, 216), Metal = new(255, 196, 90);
 
     readonly float _scale;
@@ -13,7 +13,7 @@ sealed class StageMap
 
     public Texture Picture { get; }
 
-    public StageMap(StagePlan plan, Color color)
+    public StageMap(StagePlan plan, Color color, int Width = 640, int Height = 170)
     {
         Vector3 start = plan.Road[0].Line[0], end = plan.Road[^1].Line[^1];
         _ahead = Vector2.Normalize(new Vector2(end.X - start.X, end.Z - start.Z) + new Vector2(0, 1e-3f));
@@ -36,7 +36,12 @@ sealed class StageMap
             }
         foreach (var thing in plan.Things)
             if (thing.What is Obstacle) Dot(thing.Position, 5, Danger);
-            else if (thing.What is Case) Dot(thing.Position, 4, Metal);
+            else if (thing.What is Case) Dot(thing.Position, 3, Metal);
+            else if (thing.What is Strike { Kind: StrikeKind.Bomb or StrikeKind.Drain } or Turret or Walker) Dot(thing.Position, 4, new(255, 90, 70));
+            else if (thing.What is Curtain) Dot(thing.Position, 6, new(180, 110, 255));
+            else if (thing.What is Secret) Dot(thing.Position, 5, new(120, 255, 150));
+            else if (thing.What is Breakable) Dot(thing.Position, 3, new(150, 230, 255));
+            else if (thing.What is not (Trigger or Scenery)) Dot(thing.Position, 4, new(120, 190, 255));
         Dot(plan.Gate.Position, 8, Color.White);
         Dot(plan.Gate.Position, 5, Ground);
     }

@@ -14,12 +14,13 @@ sealed class StageTrial : Component
 {
     public required string Level { get; init; }
     public required int Number { get; init; }
-    public LevelMode Mode { get; init; }
+    public string Version { get; init; } = LevelFile.Normal;
     /// <summary>The surface on which the player starts, counted from 1.</summary>
     public int From { get; init; } = 1;
-
-    /// <summary>Its name and its map.</summary>
-    public bool IsExplained { get; init; } = true;
+    /// <summary>How far along that surface.</summary>
+    public float Share { get; init; }
+    /// <summary>Without the map and the title.</summary>
+    public bool Bare { get; init; }
 
     readonly Label _title = new() { Place = new(Anchor.TopLeft, 20, 16) };
     readonly Image _picture = new();
@@ -31,7 +32,7 @@ sealed class StageTrial : Component
     protected override void OnAwake()
     {
         Object.Add(new PlatformPatterns());
-        if (IsExplained) Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
+        if (!Bare) Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
         Run(Follow());
     }
 
@@ -52,25 +53,25 @@ sealed class StageTrial : Component
 
     void Show()
     {
-        LevelDesign simple = LevelFile.Read(Level, hard: false), hard = LevelFile.Read(Level, hard: true);
-        if (Number > simple.Stages.Length) throw simple.Fault($"there is no stage {Number}");
-        var design = (Mode == LevelMode.Hard ? hard : simple).Stages[Number - 1];
-        var plan = CoursePlanner.Plan(simple.Stages[Number - 1], hard.Stages[Number - 1])[(int)Mode];
+        var level = LevelFile.Read(Level, Version);
+        if (Number > level.Stages.Length) throw level.Fault($"there is no stage {Number}");
+        var design = level.Stages[Number - 1];
+        var plan = CoursePlanner.Plan(design)[0];
 
-        var stage = StageAssembler.Build(Level, Number - 1);
-        var (start, heading) = From == 1 ? (plan.Spawn, plan.SpawnHeading) : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(.02f, .3f, 1.5f);
+        var stage = StageAssembler.Build(Level, Number - 1, Version);
+        var (start, heading) = From == 1 && Share == 0 ? (plan.Spawn, plan.SpawnHeading) : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(MathF.Max(Share, .02f), .15f, 1.5f);
         _content?.DestroyNow();
-        _course = new Course(simple.Moves, start, heading);
+        _course = new Course(level.Moves, start, heading);
         _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } } } });
         var rocks = new LevelParalaxObjectsGenerator { Player = _course.Controller.Object };
         _content.Add(new SceneObject("Rocks") { Components = { rocks } });
         rocks.Initialize();
-        stage.Get<Stage>()!.ChangeTransitionsColors(simple.Stages.ElementAtOrDefault(Number)?.Color ?? design.Color, isFinish: Number == simple.Stages.Length);
-        stage.Get<Stage>()!.Initialize(Mode, initMoneyCases: true, gameplayActivateStage: false);
+        stage.Get<Stage>()!.ChangeTransitionsColors(level.Stages.ElementAtOrDefault(Number)?.Color ?? design.Color, isFinish: Number == level.Stages.Length);
+        stage.Get<Stage>()!.Initialize(LevelMode.Simple, initMoneyCases: true, gameplayActivateStage: false);
 
         _map = new(plan, StagePalette.Of(design.Color).Glow);
         _picture.Picture = _map.Picture;
-        _title.Text = $"{simple.Number}/{Number} {design.Name}{(Mode == LevelMode.Hard ? ", hard" : "")}: {design.Idea}";
+        _title.Text = $"{level.Number}/{Number} {design.Name}{(Version == LevelFile.Normal ? "" : $", {Version}")}: {design.Idea}";
     }
 
     protected override void OnUpdate()

@@ -46,7 +46,7 @@ public static class HubThings
             }
         }
         foreach (var thing in plan.Things)
-            if (thing.What is Spot spot && Spot(spot.Name, tree, winter) is { } built) all.Add(At(built, thing.Position, spot.Heading));
+            if (thing.What is Spot spot && Spot(spot.Id, tree, winter) is { } built) all.Add(At(built, thing.Position, spot.Heading));
         return all;
     }
 

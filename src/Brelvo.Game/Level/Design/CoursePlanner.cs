@@ -16,7 +16,28 @@ public sealed partial class CoursePlanner
     float _heading;
     Side _high = Side.Left;
 
-    CoursePlanner(StageDesign stage, float height) => (_stage, _point) = (stage, new(0, height, 0));
+    CoursePlanner(StageDesign stage, float height)
+    {
+        (_stage, _point) = (stage, new(0, height, 0));
+        if (!stage.Mirror) return;
+        _stage = stage with { Course = [.. stage.Course.Select(Mirrored)] };
+        _high = Side.Right;
+    }
+
+    /// <summary>Left for right. Across a ramp things are placed by its ridge, so only those on floors change sides.</summary>
+    static Segment Mirrored(Segment s)
+    {
+        bool floor = s is Pads or Deck;
+        s = s with { Aside = -s.Aside, Veer = -s.Veer, On = [.. s.On.Select(t => t with { Aside = -t.Aside, Across = floor ? -t.Across : t.Across })] };
+        return s switch
+        {
+            Ramp r => r with { Turn = -r.Turn, High = r.High is { } high ? (Side)(-(int)high) : null },
+            Pads p => p with { Turn = -p.Turn, Weave = -p.Weave, Twin = -p.Twin },
+            Wall w => w with { High = (Side)(-(int)w.High) },
+            Shortcut c => c with { High = (Side)(-(int)c.High) },
+            _ => s,
+        };
+    }
 
     /// <summary>Plans the modes of one stage. All of them start at the same height.</summary>
     public static StagePlan[] Plan(params StageDesign[] modes)
@@ -43,7 +64,10 @@ public sealed partial class CoursePlanner
         switch (segment)
         {
             case Ramp r: for (int i = 0; i < r.Times; i++) Add(r, LayRamp(r)); break;
-            case Pads p: for (int i = 0; i < p.Count; i++) Add(p, LayPad(p, i)); break;
+            case Pads p:
+                for (int i = 0; i < p.Count; i++) Add(p, LayPad(p, i));
+                if (p.Twin != 0) _plan.SideRoads.Add(new SideRoad(before, p.Count, [.. _plan.Road[before..].Select(pad => Twin(pad, p))]) { IsTwin = true });
+                break;
             case Deck d: Add(d, LayDeck(d)); break;
             case Wall w: Add(w, LayWall(w)); break;
             case Island i: LayIsland(i); break;
@@ -88,6 +112,12 @@ public sealed partial class CoursePlanner
         Approach(p, p.Every + p.Grow * i);
         var middle = _point + Compass.Right(_heading) * (p.Weave * (i % 2 * 2 - 1));
         return Floor(p.Kind switch { PadKind.Mega => PieceKind.MegaPad, PadKind.Boost => PieceKind.BoostPad, _ => PieceKind.Pad }, middle, p.Size ?? _stage.Size, p.Force);
+    }
+
+    static Surface Twin(Surface pad, Pads p)
+    {
+        var aside = Compass.Right(Compass.Of(pad.Line[1] - pad.Line[0])) * p.Twin;
+        return pad with { Line = [.. pad.Line.Select(point => point + aside)], Pieces = [.. pad.Pieces.Select(piece => piece with { Position = piece.Position + aside })] };
     }
 
     Surface LayDeck(Deck d)
@@ -154,6 +184,7 @@ public sealed partial class CoursePlanner
         var other = thing switch
         {
             Obstacle o => on.At(o.At, o.Across + o.Swing / (on.Width / 2), o.Up).Point,
+            Walker w => on.At(w.At + w.Way / Vector3.Distance(on.Line[0], on.Line[^1]), w.Across, w.Up).Point,
             Trigger t => on.At(t.At - t.Back / Vector3.Distance(on.Line[0], on.Line[^1]), t.Across, t.Up + 1.2f).Point,
             _ => point,
         };

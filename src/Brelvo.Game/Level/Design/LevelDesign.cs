@@ -31,6 +31,11 @@ public sealed record LevelDesign : Written
     public int OpensAfter { get; init; }
     public int Next { get; init; }
 
+    /// <summary>Played without an end, its stages in an order of chance.</summary>
+    public bool Endless { get; init; }
+    /// <summary>How a stage is passed: through its gate, or by striking all who walk there.</summary>
+    public LevelInformation.PassWay Pass { get; init; }
+
     public required StageDesign[] Stages { get; init; }
 }
 
@@ -51,6 +56,16 @@ public sealed record StageDesign : Written
     /// <summary>Breadth of the ramps' faces; breadth and length of the pads.</summary>
     public float Width { get; init; } = 16;
     public float[] Size { get; init; } = [10, 13];
+
+    /// <summary>Metres per second by which lava rises below the course; 0 for none. It starts "under" metres below the lowest stone.</summary>
+    public float Lava { get; init; }
+    public float Under { get; init; } = 20;
+
+    /// <summary>What sets off what, one sentence each: "bells done: vault opens".</summary>
+    public string[] When { get; init; } = [];
+
+    /// <summary>Left for right. Endless levels use every version both ways.</summary>
+    public bool Mirror { get; init; }
 
     public required Segment[] Course { get; init; }
 }

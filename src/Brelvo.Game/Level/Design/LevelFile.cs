@@ -5,26 +5,30 @@ using System.Text.RegularExpressions;
 namespace Brelvo.Game.Level.Design;
 
 /// <summary>
-/// Reads a level for one of its two modes. In a list, the first word of a piece says what it is; <c>"only": "hard"</c> or
-/// <c>"normal"</c> keeps a piece out of the other mode, and the numbers under <c>"hard"</c> replace the normal ones there.
+/// Reads a level for one of its versions. In a list, the first word of a piece says what it is; <c>"only": "hard"</c> or
+/// <c>"normal"</c> keeps a piece out of the other versions, and the numbers under <c>"hard"</c> replace the normal ones there.
+/// Endless levels have <c>"middle"</c> and <c>"end"</c> instead: what changes in the middle of a run stays so until its end.
 /// </summary>
 public sealed partial class LevelFile
 {
     /// <summary>The property under which the first word is handed on.</summary>
     internal const string Kind = "is";
 
-    readonly string _name;
-    readonly bool _hard, _headOnly;
+    public const string Normal = "normal", Hard = "hard", Middle = "middle", End = "end";
+
+    readonly string _name, _version;
+    readonly bool _headOnly;
     readonly byte[] _text;
     readonly Dictionary<JsonNode, int> _lines = new(ReferenceEqualityComparer.Instance);
 
-    LevelFile(string name, bool hard, bool headOnly = false) => (_name, _hard, _headOnly, _text) = (name, hard, headOnly, File.ReadAllBytes(DataFile.PathOf(name)));
+    LevelFile(string name, string version, bool headOnly = false) => (_name, _version, _headOnly, _text) = (name, version, headOnly, File.ReadAllBytes(DataFile.PathOf(name)));
 
     /// <summary>For example <c>LevelFile.Read("levels/0002-surf-easy-1.jsonc", hard: false)</c>.</summary>
-    public static LevelDesign Read(string name, bool hard) => new LevelFile(name, hard).Read();
+    public static LevelDesign Read(string name, bool hard) => Read(name, hard ? Hard : Normal);
+    public static LevelDesign Read(string name, string version) => new LevelFile(name, version).Read();
 
     /// <summary>All but the courses of its stages: enough to offer the level, and much faster.</summary>
-    public static LevelDesign ReadHead(string name) => new LevelFile(name, hard: false, headOnly: true).Read();
+    public static LevelDesign ReadHead(string name) => new LevelFile(name, Normal, headOnly: true).Read();
 
     LevelDesign Read()
     {
@@ -59,18 +63,21 @@ public sealed partial class LevelFile
     JsonObject Part(ref Utf8JsonReader reader, int line)
     {
         var part = new JsonObject { ["place"] = $"{_name}({line})" };
-        JsonObject? hard = null;
+        var changes = new List<JsonObject>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             string name = reader.GetString()!;
             reader.Read();
             if (_headOnly && name == "course") { reader.Skip(); part[name] = new JsonArray(); continue; }
             var value = Node(ref reader, ofPieces: name is "course" or "on");
-            if (name == "hard") hard = value as JsonObject; else part[name] = value;
+            if (name is not (Hard or Middle or End)) part[name] = value;
+            else if (value is JsonObject change && (name == _version || name == Middle && _version == End)) changes.Add(change);
         }
-        if (!_hard || hard == null) return part;
-        hard.Remove("place");
-        foreach (var (name, value) in hard.ToArray()) { hard.Remove(name); part[name] = value; }
+        foreach (var change in changes)
+        {
+            change.Remove("place");
+            foreach (var (name, value) in change.ToArray()) { change.Remove(name); part[name] = value; }
+        }
         return part;
     }
 
@@ -96,9 +103,9 @@ public sealed partial class LevelFile
         part.Remove("only");
         return only.ToString() switch
         {
-            "hard" => _hard,
-            "normal" => !_hard,
-            var other => throw new InvalidDataException($"{part["place"]}: \"only\" is \"hard\" or \"normal\", not \"{other}\""),
+            Hard or Normal or End => only.ToString() == _version,
+            Middle => _version is Middle or End,
+            var other => throw new InvalidDataException($"{part["place"]}: \"only\" is \"hard\", \"normal\", \"middle\" or \"end\", not \"{other}\""),
         };
     }
 

@@ -62,6 +62,10 @@ public sealed record Pads : Segment
     public float[]? Size { get; init; }
     /// <summary>0 is the kind's own.</summary>
     public float Force { get; init; }
+
+    /// <summary>Metres to the right at which each pad has a twin. Both rows take turns, each staying for "seconds".</summary>
+    public float Twin { get; init; }
+    public float Seconds { get; init; } = 4;
 }
 
 /// <summary>A steep wall that carries whoever runs along it.</summary>
@@ -124,4 +128,6 @@ public sealed record To : Segment
 public sealed record Portal : Segment
 {
     [JsonPropertyName("portal")] public required float Size { get; init; }
+    /// <summary>Leads to the start of the same stage, for whoever hasn't done there what must be done.</summary>
+    public bool Back { get; init; }
 }

@@ -17,6 +17,8 @@ public sealed partial class StageAssembler
             case Obstacle obstacle: AddObstacle(obstacle, thing, under); break;
             case Trigger trigger: AddTrigger(trigger, thing, under); break;
             case Scenery scenery: AddArch(scenery, thing, under); break;
+            case Case: break;
+            default: under.Add(StandIn.Of(thing, _design.Color)); break; // until the real ones are there
         }
     }
 
@@ -49,7 +51,7 @@ public sealed partial class StageAssembler
     static void AddTrigger(Trigger trigger, Placed at, SceneObject under)
     {
         var back = under.Add(StandingPoint("Back to here", at.Other, at.Heading));
-        under.Add(new SceneObject(trigger.Name)
+        under.Add(new SceneObject(trigger.Lesson)
         {
             Tag = "SpecialTrigger",
             LocalPosition = at.Position,
@@ -57,7 +59,7 @@ public sealed partial class StageAssembler
             Components =
             {
                 new BoxCollider { Size = new(trigger.Size), IsTrigger = true },
-                new SpecialTrigger { TriggerName = trigger.Name, TeleportPoint = back, StageLosesForActivate = trigger.Losses },
+                new SpecialTrigger { TriggerName = trigger.Lesson, TeleportPoint = back, StageLosesForActivate = trigger.Losses },
             },
         });
     }

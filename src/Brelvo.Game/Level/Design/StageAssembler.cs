@@ -34,6 +34,14 @@ public sealed partial class StageAssembler
         return new StageAssembler(modes[0]).Assemble(plans[0], plans[1]);
     }
 
+    /// <summary>One version of a stage alone, to try it.</summary>
+    public static SceneObject Build(string level, int index, string version)
+    {
+        var stage = LevelFile.Read(level, version).Stages[index];
+        var plan = CoursePlanner.Plan(stage)[0];
+        return new StageAssembler(stage).Assemble(plan, plan);
+    }
+
     SceneObject Assemble(StagePlan simple, StagePlan hard)
     {
         SceneObject both = new("Both modes"), onlySimple = new("Simple mode"), onlyHard = new("Hard mode");

@@ -57,7 +57,11 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
 public readonly record struct Placed(Thing What, Vector3 Position, float Heading, Vector3 Other);
 
 /// <summary>A second way: it leaves the main road after so many surfaces and comes back after skipping some.</summary>
-public sealed record SideRoad(int After, int Skips, Surface[] Surfaces);
+public sealed record SideRoad(int After, int Skips, Surface[] Surfaces)
+{
+    /// <summary>The second of two rows of pads that take turns.</summary>
+    public bool IsTwin { get; init; }
+}
 
 /// <summary>What leads from one island to another. A way without surfaces at its end stops there.</summary>
 public sealed record Way(Surface From, Surface? To, Surface[] Surfaces);
