@@ -8,7 +8,7 @@ namespace Brelvo.Bot;
 /// <summary>Trains a level stage by stage, each from the speed that the one before gives, and then plays it in one go: the developers' ghost.</summary>
 sealed class Recording(LevelInformation level)
 {
-    const int Tries = 250, Improvements = 60, MostLosses = 200;
+    const int Tries = 250, Improvements = 30, MostLosses = 200;
     const float SampleEvery = .1f;
 
     readonly List<Plan> _plans = [];
