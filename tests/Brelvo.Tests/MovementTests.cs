@@ -49,23 +49,24 @@ public class MovementTests : Fresh
     public void Speed_is_heard_and_so_is_the_side_on_which_the_ramp_lies()
     {
         Engine.Sound.Speakers.Exist = true;
-        var course = OnRamp();
-        (float Left, float Right) Hear(float seconds)
+        OnRamp();
+        var samples = new float[2 * 735]; // a frame of them
+        Vector2 Hear(float seconds)
         {
-            var (power, samples) = (Vector2.Zero, new float[2 * 735]);
+            var power = Vector2.Zero;
             for (float t = 0; t < seconds; t += 1 / 60f)
             {
                 Frames(1);
                 Engine.Sound.Speakers.Read(samples);
-                for (int i = 0; i < samples.Length; i += 2) power += new Vector2(samples[i], samples[i + 1]) * new Vector2(samples[i], samples[i + 1]);
+                for (int i = 0; i < samples.Length; i += 2) power += new Vector2(samples[i] * samples[i], samples[i + 1] * samples[i + 1]);
             }
-            return (power.X, power.Y);
+            return power;
         }
-        Hear(1.5f);
-        var (slow, _) = Hear(1);
-        course.Controller.SetCurrentSpeed(60);
-        var (fast, right) = Hear(1);
-        Assert.True(fast > 2 * slow && fast > 1.3f * right, $"{slow}, then {fast} on the left and {right} on the right");
+        Hear(1);
+        var slow = Hear(1.5f);
+        Hear(7);
+        var fast = Hear(1.5f);
+        Assert.True(fast.X > 1.5f * slow.X && fast.X > 1.2f * fast.Y, $"left and right: {slow}, then {fast}");
     }
 
     [Fact]

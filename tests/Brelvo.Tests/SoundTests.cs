@@ -10,9 +10,14 @@ public class SoundTests : Fresh
     /// <summary>What both ears hear in the next so many seconds, as the mean power.</summary>
     static (float Left, float Right) Hear(float seconds)
     {
-        var samples = new float[2 * Clip.Samples(seconds)];
-        Speakers.Read(samples);
-        return (samples.Where((_, i) => i % 2 == 0).Sum(s => s * s) / samples.Length, samples.Where((_, i) => i % 2 == 1).Sum(s => s * s) / samples.Length);
+        var (power, count, samples) = (Vector2.Zero, 0, new float[2 * Clip.Rate / 100]);
+        for (; count < seconds * 100; count++)
+        {
+            Speakers.Read(samples);
+            for (int i = 0; i < samples.Length; i += 2) power += new Vector2(samples[i] * samples[i], samples[i + 1] * samples[i + 1]);
+        }
+        power /= count * samples.Length;
+        return (power.X, power.Y);
     }
 
     [Fact]
