@@ -8,6 +8,8 @@ public sealed class InstancedRenderer : Renderer
     public required Mesh Mesh { get; set; }
     public required Material Material { get; set; }
     public List<Matrix4x4> Places { get; } = [];
+    /// <summary>Places beyond this distance are not drawn.</summary>
+    public float Reach { get; set; } = float.PositiveInfinity;
 
     protected internal override void Show(in View view, DrawList list)
     {
@@ -18,7 +20,7 @@ public sealed class InstancedRenderer : Renderer
         {
             var bounds = Mesh.Bounds.Transform(place);
             float distance = Vector3.Distance(bounds.Center, view.Eye) - bounds.Radius;
-            if (!view.Sees(bounds)) continue;
+            if (distance > Reach || bounds.Radius == 0 || !view.Sees(bounds)) continue;
             nearest = MathF.Min(nearest, distance);
             _seen[count++] = place;
         }

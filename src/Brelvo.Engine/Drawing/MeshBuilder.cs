@@ -1,3 +1,5 @@
+using Brelvo.Engine.Objects;
+
 namespace Brelvo.Engine.Drawing;
 
 /// <summary>
@@ -15,6 +17,9 @@ public sealed class MeshBuilder
     bool _isMirror;
 
     public int VertexCount => _vertices.Count;
+
+    /// <summary>Faces below so many square metres are left out, for what is only seen from afar. Lights may be half as large.</summary>
+    public float SmallestFace { get; set; }
 
     /// <summary>The bone that the next vertices follow.</summary>
     public Grip Grip { get; set; }
@@ -74,6 +79,7 @@ public sealed class MeshBuilder
         var normal = Vector3.Zero; // the sum over all corners is also right for thin faces
         for (int i = 0; i < corners.Length; i++) normal += Vector3.Cross(corners[i], corners[(i + 1) % corners.Length]);
         if (normal.LengthSquared() < 1e-12f) return;
+        if (SmallestFace > 0 && normal.Length() / 2 * MathF.Pow(_transform.GreatestScale(), 2) * (paint.Light > .3f ? 2 : 1) < SmallestFace) return;
         normal = Vector3.Normalize(normal);
         var across = Vector3.Normalize(MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.Cross(Vector3.UnitY, normal));
         var along = Vector3.Cross(normal, across);
