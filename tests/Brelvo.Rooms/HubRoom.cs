@@ -9,7 +9,7 @@ namespace Brelvo.Rooms;
 
 public sealed class HubRoom : Room
 {
-    public override string About => "the harbour with everything in it: hub walks it, hub:menu, hub:above, hub:quay and the other islands look; add /new, /open or /winter";
+    public override string About => "the harbour with everything in it: hub walks it, hub:menu, hub:above, hub:quay and the other islands look; add /new, /half, /open or /winter";
     public override float Seconds => 1.5f;
 
     static readonly LevelColors Color = LevelColors.LightBlue;
@@ -24,7 +24,8 @@ public sealed class HubRoom : Room
         var state = words.Contains("new") ? UpgradeState.Blocked : words.Contains("open") ? UpgradeState.Open : UpgradeState.Owned;
         foreach (var group in root.All<Component>().Select(c => c.Object).Concat(root.Children.SelectMany(c => c.Children)).Distinct().ToList())
             if (group.Name is "With lee" || group.Name.StartsWith("With parkour") && !words.Contains("courses") || group.Name == "With bridge_playerstats1" && state != UpgradeState.Owned) group.ActiveSelf = false;
-        if (!words.Contains("bare")) scene.Add(HubThings.All(plan, state, words.Contains("winter")));
+        if (words.Contains("half")) scene.Add(HubThings.All(plan, e => e.Opened || e.Number <= 20 || e.Number is > 39 and < 73 ? UpgradeState.Owned : e.Needs.Count == 0 || e.Number % 2 == 0 ? UpgradeState.Open : UpgradeState.Blocked, words.Contains("winter")));
+        else if (!words.Contains("bare")) scene.Add(HubThings.All(plan, state, words.Contains("winter")));
 
         if (words.Length == 0 || words[0] == "walk")
         {

@@ -76,7 +76,7 @@ public static class HubScenery
         yield return Many("Columns", StandMesh.BuildColumn(), columns);
 
         yield return Many("Lamps", StandMesh.BuildLamp(), lamps);
-        yield return Many("Glass grass", StandMesh.BuildReed(), reeds);
+        yield return Many("Glass grass", StandMesh.BuildReed(), reeds, reach: 170);
         yield return Many("Needles", MeshBuilder.Build(m => RockMesh.Add(m, 6, 2)), spires);
     }
 
@@ -129,9 +129,9 @@ public static class HubScenery
         return clear;
     }
 
-    static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places)
+    static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places, float reach = float.PositiveInfinity)
     {
-        var many = new InstancedRenderer { Mesh = mesh, Material = StageMaterials.Thing };
+        var many = new InstancedRenderer { Mesh = mesh, Material = StageMaterials.Thing, Reach = reach };
         many.Places.AddRange(places);
         return new(name) { Components = { many } };
     }

@@ -20,7 +20,7 @@ public static class HubSigns
         if (state == UpgradeState.Blocked) row.Add(new Icon("lock") { Width = 40, Height = 40 });
         if (icon != "") row.Add(new Icon(icon) { Width = 52, Height = 52 });
         row.Add(new Label { Text = text, Style = Theme.Type.Display });
-        return new("Sign") { Components = { new Sign { Turns = true } }, Children = { new WorldCanvas { Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
+        return new("Sign") { Components = { new Sign { Turns = true, Reach = entry.Is == "ornament" ? 32 : 110 } }, Children = { new WorldCanvas { Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
     }
 
     static (string, string) Need(HubThings.Entry entry) => entry.Needs.First() is var (what, count) && what == "vip" ? ("crown", "") : (Icons[what], $"0/{count}");

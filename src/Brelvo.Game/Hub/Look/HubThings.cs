@@ -29,7 +29,10 @@ public static class HubThings
     static Entry[]? _entries;
     public static IReadOnlyList<Entry> Entries => _entries ??= DataFile.Read<Entry[]>("hub/upgrades.jsonc");
 
-    public static SceneObject All(StagePlan plan, UpgradeState state, bool winter)
+    public static SceneObject All(StagePlan plan, UpgradeState state, bool winter) =>
+        All(plan, entry => entry.Opened ? UpgradeState.Owned : state == UpgradeState.Blocked && entry.Needs.Count == 0 ? UpgradeState.Open : state, winter);
+
+    public static SceneObject All(StagePlan plan, Func<Entry, UpgradeState> state, bool winter)
     {
         var all = new SceneObject("Harbour");
         all.Children.Add([.. HubScenery.Build(plan)]);
@@ -39,12 +42,14 @@ public static class HubThings
             if (thing.What is Upgrade upgrade)
             {
                 var entry = Entries.First(e => e.Id == upgrade.Id);
-                var now = entry.Opened ? UpgradeState.Owned : state == UpgradeState.Blocked && entry.Needs.Count == 0 ? UpgradeState.Open : state;
-                if (entry.Id == "teleport_lee") continue;
+                var now = state(entry);
+                if (entry.Id == "teleport_lee" || entry.Is == "ornament" && now == UpgradeState.Owned) continue;
                 if (entry.Is == "tree" && now == UpgradeState.Owned) tree++;
                 all.Add(At(Upgrade(entry, now), thing.Position, upgrade.Heading));
             }
         }
+        foreach (var island in plan.Road.Where(s => s.Name != null))
+            all.Add(Ornaments.Build(plan, island, Entries.Where(e => e.Is == "ornament" && state(e) == UpgradeState.Owned && plan.IslandOf(e.Id) == island).Select(e => e.Id)));
         foreach (var thing in plan.Things)
             if (thing.What is Spot spot && Spot(spot.Id, tree, winter) is { } built) all.Add(At(built, thing.Position, spot.Heading));
         return all;
@@ -53,7 +58,9 @@ public static class HubThings
     /// <summary>An upgrade's ring, and when it is owned what it opened.</summary>
     public static SceneObject Upgrade(Entry entry, UpgradeState state)
     {
-        var place = new SceneObject(entry.Id) { Children = { Thing($"ring {state}", () => UpgradeRingMesh.Build(state), reach: 180) } };
+        if (entry.Is == "ornament")
+            return new(entry.Id) { Children = { Thing($"ring {state}", () => UpgradeRingMesh.Build(state), reach: 70).Scaled(Ornaments.RingSize), At(HubSigns.Over(entry, state), new(0, 2.6f, 0)).Scaled(.5f) } };
+        var place = new SceneObject(entry.Id) { Children = { Thing($"ring {state}", () => UpgradeRingMesh.Build(state), reach: state == UpgradeState.Owned ? 100 : 180) } };
         if (state == UpgradeState.Open) place.Add(new SceneObject("Light") { Components = { new Beam { To = new(0, 9, 0), HalfWidth = 1.6f, Material = StageMaterials.Column } } });
         if (state == UpgradeState.Owned && Feature(entry) is { } feature)
         {
@@ -93,7 +100,7 @@ public static class HubThings
     /// <summary>As long as nobody counts.</summary>
     static string Sample(string shows) => shows switch
     {
-        "levels" => "40/40", "time" => "50:00:00", "coins" => "12278710", "losses" => "1204", "likes" => "860", "trophies" => "21/40", "secrets" => "19/31", "items" => "84/340", "rewards" => "4", "research" => "7/54", "upgrades" => "28 / 39", _ => "96/160",
+        "levels" => "40/40", "time" => "50:00:00", "coins" => "12278710", "losses" => "1204", "likes" => "860", "trophies" => "21/40", "secrets" => "19/31", "items" => "84/340", "rewards" => "4", "research" => "7/54", "upgrades" => "54 / 105", _ => "96/160",
     };
 
     /// <param name="full">How much has been gathered, up to 1.</param>

@@ -80,5 +80,12 @@ public sealed class StagePlan
 
     public Surface Island(string name) => Road.Find(s => s.Name == name) ?? throw new ArgumentException($"There is no island {name}.");
 
+    /// <summary>The island on which an upgrade stands.</summary>
+    public Surface IslandOf(string upgrade)
+    {
+        var place = Things.Find(t => t.What is Upgrade u && u.Id == upgrade).Position;
+        return Road.Where(s => s.Name != null).MinBy(s => Vector3.Distance((s.Line[0] + s.Line[1]) / 2, place))!;
+    }
+
     public IEnumerable<Surface> Surfaces => Road.Concat(SideRoads.SelectMany(r => r.Surfaces));
 }

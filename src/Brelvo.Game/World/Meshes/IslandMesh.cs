@@ -92,7 +92,8 @@ public static class IslandMesh
     }
 
     /// <summary>Each corner in turn, so that the cross product of two neighbours points up.</summary>
-    static Vector3[] Rim(float width, float length, float y)
+    /// <summary>The corners of its edge.</summary>
+    internal static Vector3[] Rim(float width, float length, float y)
     {
         float x = width / 2, z = length / 2, cx = width * Cut, cz = length * Cut;
         return
