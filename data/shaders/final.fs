@@ -25,9 +25,8 @@ vec3 look(vec2 p) {
 void main() {
     vec3 c = look(uv), g = texture(light, uv).rgb * grade.x;
     c = c + g - c * g;                                                // light never clips to flat colour
-    c = mix(c, c * c * (3.0 - 2.0 * c), grade.y);
+    c *= (1.0 - grade.y) + c * (3.0 * grade.y - 2.0 * grade.y * c);
     float l = dot(c, vec3(0.3, 0.59, 0.11));
-    c = mix(vec3(l), c, grade.z) + shadowTint * (1.0 - l) * (1.0 - l);
-    vec2 q = uv - 0.5; c *= 1.0 - dot(q, q) * grade.w;
-    color = vec4(c, 1.0);
+    vec2 q = uv - 0.5; float dark = 1.0 - l, edge = 1.0 - dot(q, q) * grade.w;
+    color = vec4((c * grade.z + (l * (1.0 - grade.z) + shadowTint * (dark * dark))) * edge, 1.0);
 }

@@ -36,16 +36,18 @@ public sealed record Finish(string Pattern, float Tiles, float[] Second, float[]
     {
         foreach (string address in Addresses)
         {
-            catalogue.Add(address, () => Build(address, new("skin"), new(0, 5, 0, -0.35f)));
-            catalogue.Add(address + "/worn", () => Build(address, new("skin", "skin", "CUT"), new(0, 0, 5, 0.6f)));
+            catalogue.Add(address, () => Build(address, "", new(0, 5, 0, -0.35f)));
+            catalogue.Add(address + "/worn", () => Build(address, "CUT", new(0, 0, 5, 0.6f)));
         }
     }
 
-    static Material Build(string address, Shader shader, Vector4 along)
+    static Material Build(string address, string switches, Vector4 along)
     {
         string[] words = address.Split('/');
         var finish = All.Finishes[words[1]];
-        return finish.Build(new(shader) { Name = address }, finish.Tones[words[2]], All.Steps[int.Parse(words[3])], along);
+        if (finish.Sheen[0] != 0 || finish.Sheen[1] != 0) switches += " SOAP";
+        if (finish.Sheen[3] != 0) switches += " GLITTER";
+        return finish.Build(new(new("skin", "skin", switches.TrimStart())) { Name = address }, finish.Tones[words[2]], All.Steps[int.Parse(words[3])], along);
     }
 
     /// <param name="along">From a place in metres to its share of the way along the item.</param>
