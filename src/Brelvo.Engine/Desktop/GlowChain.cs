@@ -8,9 +8,9 @@ namespace Brelvo.Engine.Desktop;
 /// <summary>From the drawn picture to the screen: glow, shafts of light, grading.</summary>
 sealed class GlowChain
 {
-    readonly Material _pick = Pass("glow_pick"), _streak = Pass("glow_streak"), _join = Pass("glow_join"), _copy = Pass("copy");
+    readonly Material _pick = Pass("glow_pick"), _spread = Pass("glow_spread"), _copy = Pass("copy");
     readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
-    RenderTexture? _picture, _near, _wide, _light;
+    RenderTexture? _picture, _near, _light;
 
     /// <summary>Keeps a copy for shaders, unless none has read it lately.</summary>
     public void Copy(WorldPainter painter, RenderTexture into)
@@ -25,8 +25,7 @@ sealed class GlowChain
     {
         int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
         Fit(ref _near, width / 4, height / 4);
-        Fit(ref _wide, width / 8, height / 8);
-        Fit(ref _light, width / 4, height / 4);
+        Fit(ref _light, width / 8, height / 8);
         return Fit(ref _picture, (int)(width * effects.Scale), (int)(height * effects.Scale));
     }
 
@@ -45,10 +44,9 @@ sealed class GlowChain
         {
             Run(painter, _pick, _picture!, null, _near);
             var sun = view.OnPicture(Direction("sunDir"));
-            _streak.Set("center", sun.Z > 0.3f ? new Vector2(sun.X, sun.Y) : new(0.5f));
-            _streak.Set("reach", camera.ShaftLength);
-            Run(painter, _streak, _near!, null, _wide);
-            Run(painter, _join, _near!, _wide, _light);
+            _spread.Set("center", sun.Z > 0.3f ? new Vector2(sun.X, sun.Y) : new(0.5f));
+            _spread.Set("reach", camera.ShaftLength);
+            Run(painter, _spread, _near!, null, _light);
         }
         bool isTexture = camera.Target != null;
         bool isSmooth = effects.SmoothEdges || GraphicsCard.Exists; // a card does it for nothing

@@ -40,7 +40,7 @@ public sealed class HandRig
     /// <summary>All hands share them. Growing the skin takes a moment, so it happens aside.</summary>
     static (Mesh Hands, Mesh Gloves)? Meshes(Glove glove)
     {
-        if (!_meshes.TryGetValue(glove, out var meshes)) _meshes[glove] = meshes = Task.Run(() => HandMesh.Build(glove, 0.45f));
+        if (!_meshes.TryGetValue(glove, out var meshes)) _meshes[glove] = meshes = Task.Run(() => HandMesh.Build(glove, 0.5f));
         return meshes.IsCompleted ? meshes.Result : null;
     }
 
