@@ -1,5 +1,5 @@
 // A finish: a ground, a pattern of lines on it, and light that drifts through the lines. matter.y: 0 to 1 own metal, 2 dressed in the
-// finish, 3 its fittings. matter.x: 0 to 1 own light, 2 the finish's. SOAP and GLITTER are for the finishes that have them: they cost much.
+// finish, 3 its fittings. matter.x: 0 to 1 own light, 2 the finish's. RICH ones shimmer or sparkle, which costs much.
 in vec3 normal; in vec3 toEye; in vec2 matter; in vec4 edge; in vec4 paint; in vec4 haze; in vec3 spot; in vec2 slip; in vec3 light;
 #include "film.glsl"
 uniform samplerCube softSky;
@@ -34,7 +34,7 @@ void main() {
         float rim = 1.0 / (1.0 + max(e, 0.0) * 900.0);
         float share = clamp(dot(second, vec4(p.b, spot.z, rim, p.a)), 0.0, 1.0);
         base = mix(groundColor, secondColor, share); base *= base;
-#ifdef SOAP
+#ifdef RICH
         vec3 film_ = rainbow(facing * 1.1 + p.b * 0.35 + spot.z);
         base = mix(base, film_ * film_ * 0.8, sheen.x * (1.0 - 0.6 * facing));
         base = mix(base, pow(rainbow(p.a * 3.0), vec3(2.0)) * 0.6, sheen.y);
@@ -58,10 +58,8 @@ void main() {
         float flat_ = 1.0 - facing;
         power *= 1.0 - skin;
         power += sheen.z * flat_ * flat_ * (0.5 + 0.8 * flow * _AnimatedTexBrightness);
-#ifdef GLITTER
+#ifdef RICH
         glint = sheen.w * pow(max(dot(normalize(way + 0.001), v) * 1.4 - 0.35, 0.0), 6.0);
-#endif
-#ifdef SOAP
         own = mix(own, rainbow(p.a * 3.0 + facing), max(sheen.y, sheen.x * 0.5));
 #endif
     }

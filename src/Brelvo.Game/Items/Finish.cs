@@ -45,9 +45,8 @@ public sealed record Finish(string Pattern, float Tiles, float[] Second, float[]
     {
         string[] words = address.Split('/');
         var finish = All.Finishes[words[1]];
-        if (finish.Sheen[0] != 0 || finish.Sheen[1] != 0) switches += " SOAP";
-        if (finish.Sheen[3] != 0) switches += " GLITTER";
-        return finish.Build(new(new("skin", "skin", switches.TrimStart())) { Name = address }, finish.Tones[words[2]], All.Steps[int.Parse(words[3])], along);
+        if (finish.Sheen is not [0, 0, _, 0]) switches = $"{switches} RICH".TrimStart();
+        return finish.Build(new(new("skin", "skin", switches)) { Name = address }, finish.Tones[words[2]], All.Steps[int.Parse(words[3])], along);
     }
 
     /// <param name="along">From a place in metres to its share of the way along the item.</param>
