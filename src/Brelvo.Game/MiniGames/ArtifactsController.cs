@@ -1,13 +1,35 @@
 namespace Brelvo.Game.MiniGames;
 
-public enum ArtifactType { Phantom, Compass }
-
-/// <summary>The artifacts that the player has found and switched on. There are none yet.</summary>
+/// <summary>The artifacts, and which of them the player has made.</summary>
 public class ArtifactsController : MonoSingleton<ArtifactsController>
 {
-    internal List<ArtifactType> ActiveArtifacts { get; } = [];
+    public static readonly GameEvent OnChangeActiveArtifacts = new();
 
-    public bool IsActiveArtifact(ArtifactType artifact) => ActiveArtifacts.Contains(artifact);
-    public static ArtifactInformation? GetArtifactByID(int id) => null;
-    public void UpdateState() { }
+    static List<ArtifactInformation>? _allArtifacts;
+
+    readonly List<ArtifactType> _activeArtifacts = [];
+    bool _firstUpdate = true;
+
+    public static List<ArtifactInformation> AllArtifacts => _allArtifacts ??= DataFile.Read<List<ArtifactInformation>>("minigames/artifacts.jsonc");
+    public static ArtifactInformation? GetArtifactByID(int id) => AllArtifacts.Find(a => a.ID == id);
+
+    /// <summary>The player has found its recipe. Who knows it already keeps what he has.</summary>
+    public static void ReadRecipe(ArtifactInformation artifact)
+    {
+        if (artifact.GetLevel() == ArtifactInformation.Unknown) SaveLaboratoryValues.ARTIFACTS_LEVEL[artifact.ID] = ArtifactInformation.Found;
+    }
+
+    public bool IsActiveArtifact(ArtifactType artifact) => _activeArtifacts.Contains(artifact);
+    public ArtifactType[] GetActiveArtifacts() => [.. _activeArtifacts];
+
+    public void UpdateState()
+    {
+        int before = _activeArtifacts.Count;
+        _activeArtifacts.Clear();
+        _activeArtifacts.AddRange(AllArtifacts.Where(a => a.GetLevel() > ArtifactInformation.Found).Select(a => a.Type));
+        if (_activeArtifacts.Count != before && !_firstUpdate) OnChangeActiveArtifacts.Raise();
+        _firstUpdate = false;
+    }
+
+    protected override void OnEnable() => Listen(ArtifactsLaboratoryController.OnUpgrade, UpdateState);
 }

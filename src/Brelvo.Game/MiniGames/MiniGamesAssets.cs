@@ -1,10 +1,13 @@
+using Brelvo.Game.Gameplay.Buffs;
+
 namespace Brelvo.Game.MiniGames;
 
 sealed class MiniGamesAssets : IAssetSource
 {
     public void AddTo(AssetCatalogue catalogue)
     {
-        catalogue.AddToScene<ArtifactsController>(SceneNames.Gameplay);
+        catalogue.AddToScene<ArtifactsController>(SceneNames.Menu, SceneNames.Gameplay);
+        catalogue.AddToScene<GameplayBuffsController>(SceneNames.Menu);
         catalogue.AddToScene<StagesTeleporter>(SceneNames.Gameplay);
     }
 }

@@ -5,6 +5,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Pages;
+using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Setup;
@@ -34,6 +35,7 @@ sealed class MenuScene : IAssetSource
             (PlatformPatterns patterns) => patterns.Initialize(),
             settings.Setup.UpdateSettings,
             StartUp.Frame,
+            (ArtifactsController artifacts) => artifacts.UpdateState(),
             MenuEventsManager.MenuLevelInstantiate, // the place behind the menu came with the scene
             StartUp.Frame,
             levels.ChooseLevelMode.Initialize,

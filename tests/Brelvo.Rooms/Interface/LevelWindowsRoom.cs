@@ -48,7 +48,8 @@ public sealed class LevelWindowsRoom : Room
         {
             while (GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true }) yield return null;
             var run = LevelController.Instance!.GetGameData();
-            ArtifactsController.Instance!.ActiveArtifacts.Add(ArtifactType.Compass);
+            SaveLaboratoryValues.ARTIFACTS_LEVEL[1] = ArtifactInformation.Crafted;
+            ArtifactsController.Instance!.UpdateState();
             adverts.RequestRewardedAd();
             yield return Wait.Seconds(1.2f);
             run.SetNewTimePassed(83.48f);

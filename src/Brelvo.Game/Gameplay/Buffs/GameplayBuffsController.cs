@@ -2,17 +2,18 @@ using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Gameplay.Buffs;
 
-/// <summary>What research in the laboratory switches on for a run.</summary>
-public enum MegaBuffType { None, ShowSimpleSecrets, Checkpoints, StagesTeleport, BestResult, StopDynamicObstacles, TricksUpgrade, PlayerFreeze, JumpReloadAnySurface }
-
-/// <summary>The summed buffs of the equipped items, each a share that is added to 1 where it is used.</summary>
-public record struct BuffsInfo(float speedBuff, float accelerationBuff, float gravitationBuff, float jumpHeightBuff, float shotDistanceBuff, float likesBuff = 0);
-
-/// <summary>The laboratory's buffs in this run.</summary>
+/// <summary>What the laboratory's research gives for the two items that count. A run asks here, and so does the window that shows it.</summary>
 public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
 {
-    public BuffsInfo _buffsInfo;
-    readonly List<MegaBuffType> _megaBuffs = [];
+    public UpgradeCollectionsInformation _collectionsInformation = UpgradeCollectionsInformation.Asset;
+
+    readonly List<BuffValue> _activeBuffs = [];
+    readonly List<MegaBuffType> _activeMegaBuffs = [];
+    BuffsInfo _buffsInfo;
+    CollectionUpgradeInfo? _weaponBuffs, _handsBuffs;
+
+    public SkinInfo? SkinWeaponBuff { get; private set; }
+    public SkinInfo? SkinHandsBuff { get; private set; }
 
     /// <summary>Research counts for the equipped items, or for others that the player has chosen for it.</summary>
     public void Initialize()
@@ -23,13 +24,60 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
         Initialize(InventoryHelper.GetSkinInfoByID(knife, SkinItemType.Knife), InventoryHelper.GetSkinInfoByID(hands, SkinItemType.Hands));
     }
 
-    /// <summary>Takes what was researched for the two items' collections. There is no research yet.</summary>
-    public void Initialize(SkinInfo? knife, SkinInfo? hands) { }
+    /// <summary>Takes what was researched for the two items' collections. Two items of one collection count twice.</summary>
+    public void Initialize(SkinInfo? knife, SkinInfo? hands)
+    {
+        (SkinWeaponBuff, SkinHandsBuff) = (knife, hands);
+        _buffsInfo = default;
+        _activeBuffs.Clear();
+        _activeMegaBuffs.Clear();
+        _weaponBuffs = ResearchOf(knife);
+        _handsBuffs = ResearchOf(hands);
+        Switch(_weaponBuffs);
+        Switch(_handsBuffs);
+        _buffsInfo = SumBuffs(_activeBuffs).InShares() with { megaBuffs = [.. new[] { _weaponBuffs, _handsBuffs }.OfType<CollectionUpgradeInfo>().Select(r => r.Level3MegaBuff)] };
+    }
 
-    public List<MegaBuffType> GetActiveMegaBuffs() => _megaBuffs;
-    public bool IsActiveMegaBuff(MegaBuffType buff) => _megaBuffs.Contains(buff);
+    CollectionUpgradeInfo? ResearchOf(SkinInfo? item) => item == null ? null : GetUpgradeInfoByCollection(item.CollectionName);
 
-    /// <summary>Also where no laboratory is, as in the menu: nothing is buffed there.</summary>
-    public static BuffsInfo Buffs => HasInstance ? Instance!._buffsInfo : default;
-    public static bool Has(MegaBuffType buff) => HasInstance && Instance!.IsActiveMegaBuff(buff);
+    void Switch(CollectionUpgradeInfo? research)
+    {
+        if (research == null) return;
+        _activeBuffs.AddRange(research.CurrentBuffs());
+        if (research.GetCurrentLevel() >= 3) _activeMegaBuffs.Add(research.Level3MegaBuff);
+    }
+
+    public BuffsInfo GetActiveBuffs() => _buffsInfo;
+    public List<MegaBuffType> GetActiveMegaBuffs() => _activeMegaBuffs;
+    public bool IsActiveMegaBuff(MegaBuffType buff) => _activeMegaBuffs.Contains(buff);
+    public CollectionUpgradeInfo? GetCurrentWeaponBuff() => _weaponBuffs;
+    public CollectionUpgradeInfo? GetCurrentHandsBuff() => _handsBuffs;
+    public UpgradeCollectionsInformation GetCollectionsInformation() => _collectionsInformation;
+    public CollectionUpgradeInfo GetUpgradeInfoByCollection(ItemCollectionName name) => _collectionsInformation.GetCollectionUpgradeInfo(name);
+
+    /// <summary>What one collection gives at its level, in percent.</summary>
+    public BuffsInfo GetBuffsInfoByCollection(ItemCollectionName name) => SumBuffs(GetUpgradeInfoByCollection(name).CurrentBuffs());
+
+    /// <summary>In percent.</summary>
+    public static BuffsInfo SumBuffs(IEnumerable<BuffValue> buffs)
+    {
+        var sum = new BuffsInfo();
+        foreach (var (type, value) in buffs)
+            switch (type)
+            {
+                case BuffType.EarnSurfcoins: sum.surfcoinsBuff += value; break;
+                case BuffType.EarnLikes: sum.likesBuff += value; break;
+                case BuffType.ShotDistance: sum.shotDistanceBuff += value; break;
+                case BuffType.Speed: sum.speedBuff += value; break;
+                case BuffType.Acceleration: sum.accelerationBuff += value; break;
+                case BuffType.Gravitation: sum.gravitationBuff += value; break;
+                case BuffType.JumpHeight: sum.jumpHeightBuff += value; break;
+                default: throw new ArgumentOutOfRangeException(nameof(buffs), type, null);
+            }
+        return sum;
+    }
+
+    /// <summary>Also where no laboratory is: nothing is buffed there.</summary>
+    public static BuffsInfo Buffs => InstanceOrNone?._buffsInfo ?? default;
+    public static bool Has(MegaBuffType buff) => InstanceOrNone?.IsActiveMegaBuff(buff) == true;
 }

@@ -1,6 +1,4 @@
-using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
-using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -37,9 +35,3 @@ record DepositRate(float Percent, int Stake, bool Pass);
 record DepositSlot(string Id, int Seconds, DepositRate[] Rates);
 record DepositAdvert(float Percent, float Rest);
 record DepositsData(DepositSlot[] Slots, DepositAdvert Advert);
-
-/// <param name="First">Percent by the buff's name, from the first level on.</param>
-/// <param name="Recipes">For each level seven cells: a class of difficulty, or the key of a certain item.</param>
-record CollectionResearch(ItemCollectionName Name, Dictionary<string, float> First, Dictionary<string, float> Second, MegaBuffType Mega, string[][] Recipes);
-record ResearchData(int[] Prices, CollectionResearch[] Collections, Dictionary<string, string> BuffIcons, Dictionary<MegaBuffType, string> MegaIcons);
-record ArtifactData(int Id, string Key, ArtifactType Type, string Icon, string Case, int Count, string[] Recipe);

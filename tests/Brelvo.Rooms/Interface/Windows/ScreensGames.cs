@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
+using Brelvo.Game.MiniGames;
 using Brelvo.Game.MiniGames.Windows;
 
 namespace Brelvo.Rooms.Interface.Windows;
@@ -130,7 +131,7 @@ sealed partial class Screens
         AlbumState State(SkinInfo item) => put.Contains(item.ID) ? AlbumState.Collected : owned.Contains(item.ID) ? AlbumState.Waiting : AlbumState.Missing;
         void Fill()
         {
-            var names = DataFile.Read<ResearchData>("minigames/research.jsonc").Collections.Select(c => c.Name);
+            var names = UpgradeCollectionsInformation.Asset.UpgradesInfoList.Select(c => c!.CollectionName);
             window.ShowPages([.. names.Select(n => new AlbumPage(n, all[n].Count(i => put.Contains(i.ID)), all[n].Count(), all[n].Any(i => State(i) == AlbumState.Waiting)))], now);
             var items = all[now].Select(i => (i, State(i))).OrderBy(i => i.Item2 == AlbumState.Missing).ThenByDescending(i => i.i.SkinItemRarity).ToList();
             window.Show(now, items, Way(items.Count(i => i.Item2 == AlbumState.Collected) / (float)items.Count, 1).Where((_, i) => i is 1 or 3 or 4 or 5));
@@ -139,10 +140,10 @@ sealed partial class Screens
 
     void BuildLaboratory(SectionsPage page, LaboratorySection window)
     {
-        var data = DataFile.Read<ResearchData>("minigames/research.jsonc");
-        var artifacts = DataFile.Read<ArtifactData[]>("minigames/artifacts.jsonc");
+        var data = UpgradeCollectionsInformation.Asset;
+        var artifacts = ArtifactsController.AllArtifacts;
         var items = ItemsInformationController.Asset.GetCombinedSkinInfos().ToList();
-        var views = data.Collections.Select((c, i) => new ResearchView(c.Name, i switch { 0 or 7 => 3, 2 => 1, 5 => 2, _ => 0 }, [Lines(c.First), Lines(c.Second), [new(data.MegaIcons[c.Mega], $"research.{Camel($"{c.Mega}")}")]])).ToList();
+        var views = data.UpgradesInfoList.Select((c, i) => new ResearchView(c!.CollectionName, i switch { 0 or 7 => 3, 2 => 1, 5 => 2, _ => 0 }, [Lines(c.BuffLevel1Values), Lines(c.BuffLevel2Values), [Mega(c.Level3MegaBuff)]])).ToList();
         var now = views[2];
         bool[] placed = [true, true, true, true, false, false, false];
 
@@ -156,40 +157,40 @@ sealed partial class Screens
             var buffs = new BuffsWindow();
             Show(buffs);
             buffs.Show(Samples.Knives.First(k => k.Item.CollectionName == ItemCollectionName.Lava).Item, 3, Samples.Hands.First(k => k.Item.CollectionName == ItemCollectionName.Blizzard).Item, 1,
-                [.. Figures3(("coins", "+38 %"), ("likes", "+15 %"), ("speed", "+0 %"), ("acceleration", "+20 %"), ("jump", "+10 %"), ("gravity", "-0 %"), ("reach", "7.20 m"))], [new(data.MegaIcons[MegaBuffType.JumpReloadAnySurface], "research.jumpReloadAnySurface")], true, true);
+                [.. Figures3((BuffType.EarnSurfcoins, "+38 %"), (BuffType.EarnLikes, "+15 %"), (BuffType.Speed, "+0 %"), (BuffType.Acceleration, "+20 %"), (BuffType.JumpHeight, "+10 %"), (BuffType.Gravitation, "-0 %"), (BuffType.ShotDistance, "7.20 m"))], [Mega(MegaBuffType.JumpReloadAnySurface)], true, true);
         };
         window.OnChange = () => All["collections"]();
         window.OnBuffs = () => All["buffs"]();
         window.OnKind = kind => { if (kind == 0) Research(); else Make(2); };
         window.OnArtifact = Make;
 
-        IEnumerable<BuffLine> Figures3(params (string Name, string Value)[] figures) => figures.Select(f => new BuffLine(data.BuffIcons[f.Name], $"research.{f.Name}", f.Value));
-        List<BuffLine> Lines(Dictionary<string, float> buffs) => [.. buffs.Select(b => new BuffLine(data.BuffIcons[b.Key], $"research.{b.Key}", b.Key == "gravity" ? $"-{b.Value:0} %" : $"+{b.Value:0} %"))];
+        IEnumerable<BuffLine> Figures3(params (BuffType Type, string Value)[] figures) => figures.Select(f => Line(f.Type, f.Value));
+        List<BuffLine> Lines(List<BuffValue> buffs) => [.. buffs.Select(b => Line(b.buffType, b.buffType == BuffType.Gravitation ? $"-{b.value:0} %" : $"+{b.value:0} %"))];
+        BuffLine Line(BuffType type, string value) { var view = data.GetBuffViewInfo(type); return new(view.Icon, view.buffNameLocalization, value); }
+        BuffLine Mega(MegaBuffType type) { var view = data.GetMegaBuffViewInfo(type); return new(view.Icon, view.buffNameLocalization); }
         void Research()
         {
             window.Recipe.OnCell = i => { placed[i] = !placed[i]; Research(); };
-            var recipe = now.IsComplete ? [] : Cells(data.Collections.First(c => c.Name == now.Collection).Recipes[now.Level]);
-            int price = now.IsComplete ? 0 : data.Prices[now.Level];
+            var recipe = now.IsComplete ? [] : Cells(data.GetCollectionUpgradeInfo(now.Collection).Recipe[now.Level]);
+            int price = now.IsComplete ? 0 : data.GetCollectionUpgradeInfo(now.Collection).Prices[now.Level];
             window.Show(now, recipe, price, price * 4 / 5, 328460, false);
         }
         void Make(int id)
         {
             window.Recipe.OnCell = i => { placed[i] = !placed[i]; Make(id); };
-            window.Show([.. artifacts.Select(a => new ArtifactView(a.Id, a.Icon, LocalizationManager.GetLocalization($"artifact.{a.Key}"), LocalizationManager.GetLocalization($"artifact.{a.Key}.text"), a.Id == 1 ? 2 : 1, SampleCase.All.First(c => c.TechName == "case_" + a.Case).View().Picture, a.Count, 2 + a.Id / 2))], id, Cells(artifacts.First(a => a.Id == id).Recipe));
+            window.Show([.. artifacts.Select(a => new ArtifactView(a.ID, a.Icon, a.ItemName, a.LocalizationDescription, a.ID == 1 ? 2 : 1, SampleCase.All.First(c => c.TechName == a.Case).View().Picture, a.CaseCountUpgradeCost, 2 + a.ID / 2))], id, Cells(artifacts.First(a => a.ID == id).CellDifficultiesLevel1));
         }
         // As the rules draw them: no item twice, and always the same ones.
-        List<(SkinInfo, RecipeState)> Cells(string[] recipe)
+        List<(SkinInfo, RecipeState)> Cells(List<SkinDifficultyCraftType> recipe)
         {
             var chance = new Random(5);
             var cells = new List<SkinInfo>();
-            foreach (string cell in recipe)
+            foreach (var cell in recipe)
             {
-                var pool = Enum.TryParse<SkinDifficulty>(cell, true, out var difficulty) ? items.Where(i => i.SkinDifficulty == difficulty && i.CanBeInRecipes && !cells.Contains(i)).ToList() : [items.First(i => i.TextNameTranlation == "items." + cell)];
+                var pool = cell.HardSet ? [cell.RecipeSkinInfo!] : items.Where(i => i.SkinDifficulty == cell.Difficulty && i.CanBeInRecipes && !cells.Contains(i)).ToList();
                 cells.Add(pool[chance.Next(pool.Count)]);
             }
             return [.. cells.Select((item, i) => (item, i == 5 ? RecipeState.Missing : placed[i] ? RecipeState.Placed : RecipeState.Ready))];
         }
     }
-
-    static string Camel(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 }

@@ -1,0 +1,90 @@
+using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Items;
+using Brelvo.Game.MiniGames;
+
+namespace Brelvo.Tests;
+
+public class ResearchTests : Fresh
+{
+    static readonly UpgradeCollectionsInformation Table = new()
+    {
+        UpgradesInfoList =
+        [
+            new() { CollectionName = ItemCollectionName.Lava, BuffLevel1Values = [new(BuffType.Speed, 5), new(BuffType.Speed, 10)], BuffLevel2Values = [new(BuffType.JumpHeight, 4)], Level3MegaBuff = MegaBuffType.StagesTeleport },
+            new() { CollectionName = ItemCollectionName.Space, BuffLevel1Values = [new(BuffType.Gravitation, 20)], Level3MegaBuff = MegaBuffType.Checkpoints },
+        ],
+    };
+
+    static SkinInfo Of(ItemCollectionName collection) => new() { CollectionName = collection };
+
+    [Theory]
+    [InlineData(0, 0, 0, 0, 0, "")]
+    [InlineData(1, 0, .15f, 0, 0, "")]
+    [InlineData(2, 2, .15f, .04f, .2f, "")]
+    [InlineData(3, 1, .15f, .04f, .2f, "StagesTeleport")]
+    [InlineData(3, 3, .15f, .04f, .2f, "StagesTeleport Checkpoints")]
+    public void A_run_has_the_buffs_of_both_items(int lava, int space, float speed, float jump, float gravity, string switches)
+    {
+        (SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Lava], SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Space]) = (lava, space);
+        var controller = Live(new GameplayBuffsController { _collectionsInformation = Table });
+        controller.Initialize(Of(ItemCollectionName.Lava), Of(ItemCollectionName.Space));
+        var buffs = controller.GetActiveBuffs();
+        Assert.Equal((speed, jump, gravity), (buffs.speedBuff, buffs.jumpHeightBuff, buffs.gravitationBuff));
+        Assert.Equal(switches, string.Join(" ", controller.GetActiveMegaBuffs()));
+        Assert.Equal([MegaBuffType.StagesTeleport, MegaBuffType.Checkpoints], buffs.megaBuffs);
+        Assert.Equal(100 * speed, controller.GetBuffsInfoByCollection(ItemCollectionName.Lava).speedBuff, .01f);
+    }
+
+    [Fact]
+    public void Two_items_of_one_collection_count_twice()
+    {
+        SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Lava] = 3;
+        var controller = Live(new GameplayBuffsController { _collectionsInformation = Table });
+        for (int i = 0; i < 2; i++) controller.Initialize(Of(ItemCollectionName.Lava), Of(ItemCollectionName.Lava));
+        Assert.Equal(.3f, controller.GetActiveBuffs().speedBuff, .001f);
+        Assert.Equal(2, controller.GetActiveMegaBuffs().Count);
+    }
+
+    [Theory]
+    [InlineData(0, 100000, 80000)]
+    [InlineData(1, 250000, 200000)]
+    [InlineData(3, 9999999, 9999999)]
+    public void Research_has_its_price(int level, int price, int withPass)
+    {
+        var research = Table.GetCollectionUpgradeInfo(ItemCollectionName.Lava);
+        Assert.Equal((price, withPass), (research.GetPriceByLevel(level), research.GetPriceWithVipByLevel(level)));
+    }
+
+    /// <summary>A collection without research would stop every level that its owner begins.</summary>
+    [Fact]
+    public void Every_collection_can_be_researched()
+    {
+        var table = UpgradeCollectionsInformation.Asset;
+        Assert.All(Enum.GetValues<ItemCollectionName>(), name =>
+        {
+            var research = table.GetCollectionUpgradeInfo(name);
+            Assert.Equal([], research.DebugValidateRecipe());
+            Assert.All(research.BuffLevel1Values.Concat(research.BuffLevel2Values), b => table.GetBuffViewInfo(b.buffType));
+            table.GetMegaBuffViewInfo(research.Level3MegaBuff);
+        });
+        Assert.All(ArtifactsController.AllArtifacts, a => Assert.Equal(SkinDifficultyCraftType.Cells, a.CellDifficultiesLevel1.Count));
+    }
+
+    [Fact]
+    public void An_artifact_works_once_it_is_made()
+    {
+        var artifacts = Live(new ArtifactsController());
+        int told = 0;
+        ArtifactsController.OnChangeActiveArtifacts.Add(() => told++);
+        var compass = ArtifactsController.AllArtifacts.First(a => a.Type == ArtifactType.Compass);
+        ArtifactsController.ReadRecipe(compass);
+        artifacts.UpdateState();
+        Assert.False(artifacts.IsActiveArtifact(ArtifactType.Compass));
+        SaveLaboratoryValues.ARTIFACTS_LEVEL[compass.ID] = ArtifactInformation.Crafted;
+        ArtifactsLaboratoryController.OnUpgrade.Raise();
+        Assert.True(artifacts.IsActiveArtifact(ArtifactType.Compass));
+        ArtifactsController.ReadRecipe(compass); // found once more
+        artifacts.UpdateState();
+        Assert.Equal((1, true), (told, artifacts.IsActiveArtifact(ArtifactType.Compass)));
+    }
+}
