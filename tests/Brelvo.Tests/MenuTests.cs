@@ -74,6 +74,28 @@ public class MenuTests : OpenMenu
         Assert.Equal("Play", Pages.CurrentName);
     }
 
+    sealed class Stall : MainWindowAddressable
+    {
+        public int Starts;
+        public override void Initialize() => Starts++;
+    }
+
+    [Fact]
+    public void A_large_window_opens_by_its_type_in_its_tab_begins_then_and_shows_what_is_new_there()
+    {
+        Open();
+        var stall = new Stall();
+        Pages.Add(new SectionsPage("Market", "menu.rewards", new PageSection("menu.play"), new PageSection("menu.stay") { Components = { stall } }));
+        MenuNews.Set("menu.stay", 2);
+        MenuNews.Set("menu.play", 0);
+        Pages.Open("Settings");
+        Assert.Equal((0, 2), (stall.Starts, Pages.Children.OfType<MenuPage>().Last().News));
+        Assert.Same(stall, MenuWindowsLoader.Open<Stall>());
+        Assert.Equal(("Market", "menu.stay", 1), (Pages.CurrentName, Pages.Current!.Find<SwipeMenu>()!.CurrentSection(), stall.Starts));
+        MenuWindowsLoader.Open<Stall>().Disable();
+        Assert.Equal(("Settings", 1), (Pages.CurrentName, stall.Starts));
+    }
+
     [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level

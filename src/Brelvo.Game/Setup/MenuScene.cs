@@ -21,29 +21,40 @@ sealed class MenuScene : IAssetSource
         var pages = new WindowManager();
         var control = new MenuUIControl { _mainWindowManager = pages };
         var (settings, levels) = (new SettingsPage(), new LevelsPage(LevelCatalogue.All.Levels));
-        pages.Children.Add([new HomePage(), levels, settings]); // the main tabs stand in this order
+        pages.Children.Add([new HomePage(), .. MenuPages.Build(), levels, settings, .. MenuPages.BuildOthers()]); // the main tabs stand in this order
         canvas.Add(pages);
         canvas.Add(new TutorialHintWindow("goals"));
 
         var tutorial = new FirstOpenGameTutorial();
         var start = new StartUp
         {
+            // What all others ask
             (QuestManager quests) => quests.Initialize(),
             (GameProgressStats stats) => stats.UpdateStats(),
             MenuEventsManager.StartLoading,
             StartUp.Frame,
+
+            // What can be bought (the shop, knife offers, cases, the pass, the starter kit), patterns and settings
             (PlatformPatterns patterns) => patterns.Initialize(),
             settings.Setup.UpdateSettings,
             StartUp.Frame,
+
+            // The place behind the menu: upgrades, artifacts, the hub
             (ArtifactsController artifacts) => artifacts.UpdateState(),
-            MenuEventsManager.MenuLevelInstantiate, // the place behind the menu came with the scene
+            MenuEventsManager.MenuLevelInstantiate, // it came with the scene
             StartUp.Frame,
+
+            // What there is to do: rating, small games, daily rewards, levels; then the first page
             levels.ChooseLevelMode.Initialize,
             control.Initialize,
             StartUp.Frame,
+
+            // Offers for single items; then the menu counts as there
             tutorial.Initialize,
             (MenuController menu) => menu.Load(),
             StartUp.Frame,
+
+            // Once a version, a level, a day
             () => { if (!SaveManager.VERSION_INITIALIZATIONS.Contains(Application.Version)) SaveManager.VERSION_INITIALIZATIONS.Add(Application.Version); },
             (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
             () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
@@ -60,7 +71,7 @@ sealed class MenuScene : IAssetSource
                     {
                         new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
                         new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
-                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
+                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
                 Alone(new UIOptimizator()),

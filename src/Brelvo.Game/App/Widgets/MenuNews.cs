@@ -1,6 +1,6 @@
 namespace Brelvo.Game.App.Widgets;
 
-/// <summary>What waits for the player behind each panel of the menu. Who owns a panel says it here, and the tabs show it.</summary>
+/// <summary>What waits for the player behind each page and each section of the menu, by their names. Who owns one says it here, and the tabs show it.</summary>
 public static class MenuNews
 {
     public static readonly GameEvent OnChanged = new();
@@ -8,12 +8,15 @@ public static class MenuNews
     static Dictionary<string, int> _waiting = [];
 
     /// <summary>How many things are new there; 0 is only a dot, -1 nothing.</summary>
-    public static int Of(string panel) => _waiting.GetValueOrDefault(panel, -1);
+    public static int Of(string name) => _waiting.GetValueOrDefault(name, -1);
 
-    public static void Set(string panel, int count)
+    /// <summary>The same for several together.</summary>
+    public static int Sum(params IEnumerable<string> names) => names.Select(Of).Where(count => count >= 0).DefaultIfEmpty(-1).Sum();
+
+    public static void Set(string name, int count)
     {
-        if (Of(panel) == count) return;
-        _waiting[panel] = count;
+        if (Of(name) == count) return;
+        _waiting[name] = count;
         OnChanged.Raise();
     }
 }

@@ -30,6 +30,9 @@ public abstract class MenuPage : Page
     /// <summary>The text of its main tab. A page without one is reached from others.</summary>
     public string? Tab { get; protected init; }
 
+    /// <summary>What is new there: so many things, 0 for a dot, -1 for nothing.</summary>
+    public virtual int News => MenuNews.Of(Name);
+
     // Which pages there are is known when the menu stands. A single tab would lead nowhere, so it isn't shown.
     void ShowTabs(Component life)
     {
@@ -44,10 +47,11 @@ public abstract class MenuPage : Page
         life.Listen(MenuNews.OnChanged, Mark);
         Mark();
 
-        void Mark() { for (int i = 0; i < pages.Count; i++) _tabs!.Mark(i, i == _tabs.Index ? -1 : MenuNews.Of(pages[i].Name)); }
+        void Mark() { for (int i = 0; i < pages.Count; i++) _tabs!.Mark(i, i == _tabs.Index ? -1 : pages[i].News); }
     }
 
     protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);
+    protected internal void Leave() => ((WindowManager)Parent!).Back();
     protected void OpenSettings() => Open("Settings");
 
     sealed class TopBar : Layer

@@ -4,7 +4,7 @@ namespace Brelvo.Game.App.Widgets;
 /// A window of the menu. Derive from it, fill it in the constructor, and open it by its type:
 /// <c>MenuWindowsLoader.Open&lt;ExitWindowView>()</c>. The back button closes the topmost one.
 /// </summary>
-public class MenuWindow : Window
+public class MenuWindow : Window, IWindowView
 {
     public MenuWindow(string title, params object[] values) : base(title, values) => (ActiveSelf, HearsEscape, OnBack) = (false, true, Disable);
 

@@ -1,18 +1,37 @@
 namespace Brelvo.Game.App.Widgets;
 
-/// <summary>Makes each of the menu's windows when it is first asked for, and hands out the same one from then on.</summary>
+/// <summary>
+/// The one way to the menu's windows: by their type. A window over the pages is made when it is first asked for, and is the same one
+/// from then on; a large one is found in its tab.
+/// </summary>
 public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
 {
     /// <summary>Where the windows hang.</summary>
     public required Canvas _menuCanvas;
 
-    /// <summary>Opens the window of this type over all others.</summary>
-    public static T Open<T>() where T : MenuWindow, new()
+    /// <summary>Brings it before the player.</summary>
+    public static T Open<T>() where T : class, IWindowView
+    {
+        var window = Load<T>();
+        (window as MenuWindow)?.SetLast();
+        if ((window as MenuWindow)?.IsActivated() != true) window.Activate();
+        return window;
+    }
+
+    /// <summary>Gives it without showing it. One that fails to be built can be asked for again.</summary>
+    public static T Load<T>() where T : class, IWindowView
     {
         var canvas = Instance!._menuCanvas;
-        var window = canvas.Children.OfType<T>().FirstOrDefault() ?? (T)canvas.Add(new T());
-        window.SetLast();
-        if (!window.IsActivated()) window.Activate();
+        var window = Find<T>(canvas) ?? Activator.CreateInstance<T>();
+        if (window is MenuWindow { Parent: null } made) canvas.Add(made);
+        (window as MainWindowAddressable)?.EnsureInitialized();
         return window;
+    }
+
+    static T? Find<T>(SceneObject from) where T : class
+    {
+        if ((from as T ?? from.Get<T>()) is { } found) return found;
+        foreach (var child in from.Children) if (Find<T>(child) is { } below) return below;
+        return null;
     }
 }

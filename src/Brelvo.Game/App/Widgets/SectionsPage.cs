@@ -3,7 +3,7 @@ namespace Brelvo.Game.App.Widgets;
 /// <summary>
 /// One of several contents below a page's own tabs, with the keys that work there and one short fact. Its title is the text of its tab.
 /// </summary>
-public class PageSection : Layer
+public class PageSection : Layer, IWindowView
 {
     readonly Layer _content = new();
     readonly Row _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
@@ -29,6 +29,10 @@ public class PageSection : Layer
 
     /// <summary>Where the focus begins when the player turns here.</summary>
     public Control? FirstFocus { get; set; }
+
+    /// <summary>Opens its page and turns to it.</summary>
+    public void Activate() => ((SectionsPage)Parent!).Open(this);
+    public void Disable() => ((SectionsPage)Parent!).Leave();
 }
 
 /// <summary>A page of the menu with tabs of its own. Z and C, or the triggers, turn them.</summary>
@@ -52,8 +56,23 @@ public class SectionsPage : MenuPage
         Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { Tabs } }, _corner } });
         foreach (var corner in sections.Select(s => s.Corner).OfType<Widget>()) { corner.Place = Anchor.Right; _corner.Add(corner); }
         Add(Strip);
-        Add(new WhileActive(life => { life.Listen(SwipeMenu.OnSwipe, _ => Turn()); Turn(); }));
+        Add(new WhileActive(life =>
+        {
+            life.Listen(SwipeMenu.OnSwipe, _ => Turn());
+            life.Listen(MenuNews.OnChanged, Mark);
+            Turn();
+        }));
     }
+
+    public override int News => MenuNews.Sum([Name, .. _parts.Select(p => p.Name)]);
+
+    internal void Open(PageSection section)
+    {
+        Open(Name);
+        Strip.SwipeSection(section.Name);
+    }
+
+    void Mark() { for (int i = 0; i < _parts.Length; i++) Tabs.Mark(i, i == Tabs.Index ? -1 : MenuNews.Of(_parts[i].Name)); }
 
     public TabStrip Tabs { get; }
     public SwipeMenu Strip { get; }
@@ -63,6 +82,7 @@ public class SectionsPage : MenuPage
         var now = Array.Find(_parts, p => p.Name == Strip.CurrentSection()) ?? _parts[0];
         foreach (var part in _parts) part.Corner?.SetActive(part == now);
         FirstFocus = now.FirstFocus;
+        Mark();
         // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.
         if (Focus.Current == Tabs || !IsActive) return;
         LastFocus = null;

@@ -57,5 +57,11 @@ public sealed class HomePage : MenuPage
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _next.Show();
+        var entries = HomeEntries.Account.Where(e => e.IsThere()).ToList();
+        Account.SetActive(entries.Count > 0);
+        Account.Show("", "menu.kept_here", entries.Select(e => (e.Icon, e.Text, e.End(), e.Open)));
+        var today = HomeEntries.Today.Select(card => card()).OfType<Today>().ToList();
+        Today.SetActive(today.Count > 0);
+        Today.Show(today);
     }
 }

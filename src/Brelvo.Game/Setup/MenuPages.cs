@@ -1,0 +1,40 @@
+namespace Brelvo.Game.Setup;
+
+/// <summary>
+/// The pages of the menu in the order of their tabs, each with its sections. A feature adds its sections at their place:
+/// <c>new ExchangeSection { Components = { new ExchangeController() } }</c>. A page without any has no tab yet.
+/// </summary>
+static class MenuPages
+{
+    public static IEnumerable<MenuPage> Build() => new[]
+    {
+        Page("Equipment swipe menu", "menu.equipment",
+        [
+            // knives, hands, patterns, crafting
+        ]),
+        Page("Shop swipe menu", "menu.cases",
+        [
+            // the shop, the player's own
+        ]),
+        Page("Hub", "menu.hub",
+        [
+            // skies, music, colours, stashes, seasons
+        ]),
+        Page("Canvas Mini games", "menu.games",
+        [
+            // clicker, betting, selling, deposits, exchange, album, laboratory
+        ]),
+        Page("Rewards", "menu.rewards",
+        [
+            // today, progress, shop
+        ]),
+    }.OfType<MenuPage>();
+
+    /// <summary>Pages without a tab, which others open.</summary>
+    public static IEnumerable<MenuPage> BuildOthers() =>
+    [
+        // an item, a pattern, a case
+    ];
+
+    static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;
+}
