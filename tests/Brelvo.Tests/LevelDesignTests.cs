@@ -47,6 +47,29 @@ public class LevelDesignTests
         File.Delete(file);
     }
 
+    [Theory]
+    [InlineData("vault opens", "is not like")]
+    [InlineData("bell struck: vualt opens", "called \"vualt\"")]
+    [InlineData("big bell struck: vault opens", "called \"big bell\"")]
+    [InlineData("bell done: vault opens", "never done")]
+    [InlineData("bell rings: vault opens", "struck, taken, entered, done")]
+    [InlineData("bell struck: vault moves", "never moves")]
+    [InlineData("bell struck: vault explodes", "opens, closes")]
+    public void A_sentence_that_nothing_answers_is_a_fault_in_its_line(string sentence, string what)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, $$"""
+            {{Start}}{ "deck": 20, "on": [{ "strike": "target", "name": "bell" }, { "shutter": "vault" }] }, { "ramp": 100 }, { "portal": 20 }],
+            "when": ["bell struck: vault opens",
+                "{{sentence}}"]
+            }]}
+            """);
+        var error = Assert.Throws<InvalidDataException>(() => LevelFile.Read(file, hard: false));
+        Assert.StartsWith($"{file}(8): ", error.Message);
+        Assert.Contains(what, error.Message);
+        File.Delete(file);
+    }
+
     [Fact]
     public void Hard_mode_has_its_own_numbers_and_things()
     {

@@ -55,6 +55,19 @@ public abstract class PlayedLevel : Fresh
         return root;
     }
 
+    /// <summary>A level of two equal stages, written as in the level files. The player starts at 0, 0 on a long deck along z.</summary>
+    /// <param name="on">What stands on the deck, which is 1000 metres long and 30 wide.</param>
+    protected static TestLevel Designed(string on, string stage = "", LevelMode mode = LevelMode.Simple)
+    {
+        string file = Path.GetTempFileName(), name = Path.GetFileName(file);
+        File.WriteAllText(file, $$"""
+            { "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy",
+              "stages": [{ "name": "A", "idea": "", "color": "Blue", {{stage}} "course": [{ "deck": 1000, "width": 30, "on": [{{on}}] }, { "ramp": 100 }, { "portal": 20 }] }] }
+            """);
+        AssetCatalogue.All.AddTemplate(name, () => StageAssembler.Build(file, 0));
+        return new() { LevelName = "Test", LevelNumber = 7, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [name, name] };
+    }
+
     /// <summary>Opens the game scene and waits until the level is being played.</summary>
     protected static void Play(LevelInformation level, bool isContinue = false)
     {

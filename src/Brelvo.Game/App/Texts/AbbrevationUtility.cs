@@ -64,6 +64,7 @@ public static class AbbrevationUtility
 
     /// <summary>The same for a clock that runs: it makes no garbage.</summary>
     public static void WriteTime(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:fff}");
+    public static void WriteTimeLeft(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:ff}");
 
     public static string AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(float time) =>
         Span(time).ToString(@"mm\_ss\_fff", CultureInfo.InvariantCulture);

@@ -185,6 +185,7 @@ public sealed partial class CoursePlanner
         {
             Obstacle o => on.At(o.At, o.Across + o.Swing / (on.Width / 2), o.Up).Point,
             Walker w => on.At(w.At + w.Way / Vector3.Distance(on.Line[0], on.Line[^1]), w.Across, w.Up).Point,
+            Zone z => on.At(z.At - (z.Size / 2 + 9) / Vector3.Distance(on.Line[0], on.Line[^1]), z.Across, 1.2f).Point,
             Trigger t => on.At(t.At - t.Back / Vector3.Distance(on.Line[0], on.Line[^1]), t.Across, t.Up + 1.2f).Point,
             _ => point,
         };

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Design;
@@ -68,4 +69,6 @@ public sealed record StageDesign : Written
     public bool Mirror { get; init; }
 
     public required Segment[] Course { get; init; }
+
+    [JsonIgnore] public IEnumerable<Thing> Things => Course.SelectMany(s => s.On);
 }

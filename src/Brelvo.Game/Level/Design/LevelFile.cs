@@ -38,13 +38,23 @@ public sealed partial class LevelFile
             var reader = new Utf8JsonReader(_text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             reader.Read();
             level = Node(ref reader);
-            return level.Deserialize<LevelDesign>(DataFile.Options)!;
+            var design = level.Deserialize<LevelDesign>(DataFile.Options)!;
+            if (!_headOnly) CheckSentences(design, level!);
+            return design;
         }
         catch (JsonException error)
         {
             int line = level == null ? (int)(error.LineNumber ?? 0) + 1 : LineOf(level, error.Path ?? "");
             throw new InvalidDataException($"{_name}({line}): {error.Message.Split(" Path: ")[0]}", error);
         }
+    }
+
+    void CheckSentences(LevelDesign design, JsonNode level)
+    {
+        for (int i = 0; i < design.Stages.Length; i++)
+            for (int k = 0; k < design.Stages[i].When.Length; k++)
+                try { WhenSentence.Read(design.Stages[i].When[k], design.Stages[i].Things); }
+                catch (FormatException fault) { throw new InvalidDataException($"{_name}({LineOf(level, $"$.stages[{i}].when[{k}]")}): {fault.Message}"); }
     }
 
     JsonNode? Node(ref Utf8JsonReader reader, bool ofPieces = false)

@@ -1,7 +1,10 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.Player;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
@@ -10,35 +13,35 @@ namespace Brelvo.Game.Level.Design;
 /// <summary>What stands on the surfaces and beside them.</summary>
 public sealed partial class StageAssembler
 {
-    void Add(Placed thing, SceneObject under)
+    SceneObject Add(Placed at, SceneObject under)
     {
-        switch (thing.What)
+        var built = at.What switch
         {
-            case Obstacle obstacle: AddObstacle(obstacle, thing, under); break;
-            case Trigger trigger: AddTrigger(trigger, thing, under); break;
-            case Scenery scenery: AddArch(scenery, thing, under); break;
-            case Case: break;
-            default: under.Add(StandIn.Of(thing, _design.Color)); break; // until the real ones are there
-        }
-    }
-
-    static void AddObstacle(Obstacle obstacle, Placed at, SceneObject under)
-    {
-        var swing = obstacle.Swing == 0 ? default : at.Other - at.Position;
-        var hazard = under.Add(obstacle.Look switch
-        {
-            ObstacleLook.Blades => HazardTemplates.Blades(obstacle.Size.X / 2, swing, obstacle.Seconds),
-            ObstacleLook.Laser => HazardTemplates.Laser(obstacle.Size.X, swing, obstacle.Seconds),
-            _ => Block(obstacle.Size, swing, obstacle.Seconds),
-        });
-        (hazard.LocalPosition, hazard.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
-    }
-
-    void AddArch(Scenery arch, Placed at, SceneObject under)
-    {
-        var built = under.Add(Skin("Arch", ArchMesh.Build(arch.Size / 2, ++_seed), StageMaterials.Rock));
+            Obstacle o => Hazard(o, o.Swing == 0 ? default : at.Other - at.Position),
+            Scenery s => Skin("Arch", ArchMesh.Build(s.Size / 2, ++_seed), StageMaterials.Rock),
+            Trigger t => Lesson(t, under.Add(StandingPoint("Back to here", at.Other, at.Heading))),
+            Zone z => TemporaryZone.Build(z.Size),
+            Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
+            _ => StandIn.Of(at.What), // until the real ones are there
+        };
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
+        return under.Add(built);
     }
+
+    /// <summary>A curtain of light with what opens it.</summary>
+    static SceneObject Curtain(Curtain design, LevelColors color, Func<LightCurtain, Component> opener)
+    {
+        var curtain = LightCurtain.Build(design.Size?[0] ?? 20, design.Size?[1] ?? 16, color);
+        curtain.Add(opener(curtain.Get<LightCurtain>()!));
+        return curtain;
+    }
+
+    static SceneObject Hazard(Obstacle obstacle, Vector3 swing) => obstacle.Look switch
+    {
+        ObstacleLook.Blades => HazardTemplates.Blades(obstacle.Size.X / 2, swing, obstacle.Seconds),
+        ObstacleLook.Laser => HazardTemplates.Laser(obstacle.Size.X, swing, obstacle.Seconds),
+        _ => Block(obstacle.Size, swing, obstacle.Seconds),
+    };
 
     static SceneObject Block(Vector3 size, Vector3 swing, float seconds)
     {
@@ -48,21 +51,15 @@ public sealed partial class StageAssembler
         return block;
     }
 
-    static void AddTrigger(Trigger trigger, Placed at, SceneObject under)
+    static SceneObject Lesson(Trigger trigger, SceneObject back) => new(trigger.Lesson)
     {
-        var back = under.Add(StandingPoint("Back to here", at.Other, at.Heading));
-        under.Add(new SceneObject(trigger.Lesson)
+        Tag = PlayerTrigger.SpecialTrigger,
+        Components =
         {
-            Tag = "SpecialTrigger",
-            LocalPosition = at.Position,
-            LocalRotation = Compass.Look(Compass.Ahead(at.Heading)),
-            Components =
-            {
-                new BoxCollider { Size = new(trigger.Size), IsTrigger = true },
-                new SpecialTrigger { TriggerName = trigger.Lesson, TeleportPoint = back, StageLosesForActivate = trigger.Losses },
-            },
-        });
-    }
+            new BoxCollider { Size = new(trigger.Size), IsTrigger = true },
+            new SpecialTrigger { TriggerName = trigger.Lesson, TeleportPoint = back, StageLosesForActivate = trigger.Losses },
+        },
+    };
 
     void AddCases(StagePlan plan, MoneyCaseLevelMode mode)
     {

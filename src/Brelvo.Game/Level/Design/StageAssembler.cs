@@ -31,7 +31,7 @@ public sealed partial class StageAssembler
     {
         StageDesign[] modes = [LevelFile.Read(level, hard: false).Stages[index], LevelFile.Read(level, hard: true).Stages[index]];
         var plans = CoursePlanner.Plan(modes);
-        return new StageAssembler(modes[0]).Assemble(plans[0], plans[1]);
+        return new StageAssembler(modes[0]).Assemble((modes[0], plans[0]), (modes[1], plans[1]));
     }
 
     /// <summary>One version of a stage alone, to try it.</summary>
@@ -39,18 +39,25 @@ public sealed partial class StageAssembler
     {
         var stage = LevelFile.Read(level, version).Stages[index];
         var plan = CoursePlanner.Plan(stage)[0];
-        return new StageAssembler(stage).Assemble(plan, plan);
+        return new StageAssembler(stage).Assemble((stage, plan), (stage, plan));
     }
 
-    SceneObject Assemble(StagePlan simple, StagePlan hard)
+    SceneObject Assemble((StageDesign Design, StagePlan Plan) simpleMode, (StageDesign Design, StagePlan Plan) hardMode)
     {
+        var (simple, hard) = (simpleMode.Plan, hardMode.Plan);
         SceneObject both = new("Both modes"), onlySimple = new("Simple mode"), onlyHard = new("Hard mode");
         _root.Children.Add([both, onlySimple, onlyHard]);
         _stage.NormalModeGameObjects.Add(onlySimple);
         _stage.HardModeGameObjects.Add(onlyHard);
 
         Sort(simple.Surfaces, hard.Surfaces, Add, (a, b) => a.Pieces.SequenceEqual(b.Pieces));
-        Sort(simple.Things.Where(t => t.What is not Case), hard.Things.Where(t => t.What is not Case), Add, (a, b) => a == b);
+        Sort(simple.Things.Where(StandsAlone), hard.Things.Where(StandsAlone), (thing, under) => Add(thing, under), (a, b) => a == b);
+        if (simple == hard) AddMachines(simpleMode, both);
+        else
+        {
+            AddMachines(simpleMode, onlySimple);
+            AddMachines(hardMode, onlyHard);
+        }
         if (simple.Gate.What != null) Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
         AddCases(simple, MoneyCaseLevelMode.Normal);
         AddCases(hard, MoneyCaseLevelMode.Hard);

@@ -53,7 +53,7 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
 }
 
 /// <summary>Something placed that nobody rides: a case, an obstacle, a trigger, scenery.</summary>
-/// <param name="Other">The far end of an obstacle's swing, or the place to which a lesson goes back.</param>
+/// <param name="Other">The far end of its way, or the place before it to which the player goes back.</param>
 public readonly record struct Placed(Thing What, Vector3 Position, float Heading, Vector3 Other);
 
 /// <summary>A second way: it leaves the main road after so many surfaces and comes back after skipping some.</summary>

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Figures;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
@@ -13,25 +14,19 @@ static class StandIn
 
     static Paint Shine(uint rgb) => Paint.Object(new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb), 0.5f, 0, 1);
 
-    public static SceneObject Of(Placed at, LevelColors color)
+    public static SceneObject Of(Thing thing) => thing switch
     {
-        var thing = at.What switch
-        {
-            Strike s => Floating(m => Outline(m, s.Kind), s.Size / 2),
-            Knife k => Floating(m => AddKnife(m, k.Kind), k.Size / 2.7f),
-            Curtain c => Curtain(c, c switch { KeyLock => LevelColors.Yellow, Door => LevelColors.LightBlue, EnergyBarrier => LevelColors.Violet, _ => LevelColors.White }),
-            Zone z => Skin(MeshBuilder.Build(m => Ring(m, z.Size / 2, 0.5f, Shine(0x8CFFC0)))),
-            Robot => Floating(AddRobot),
-            Turret => Skin(HazardMesh.BuildTurret(), 1.8f),
-            Walker w => w.Deadly ? FigureLook.Ghost(new(0xFF, 0x50, 0x40)) : FigureLook.Ghost(new(0xFF, 0xD8, 0x80)),
-            Rift r => StageThings.Gate(r.Size / 2, LevelColors.Violet),
-            Breakable => Skin(MeshBuilder.Build(AddCrystal), 1.4f),
-            Secret => Chest(),
-            _ => new SceneObject(),
-        };
-        (thing.LocalPosition, thing.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
-        return thing;
-    }
+        Strike s => Floating(m => Outline(m, s.Kind), s.Size / 2),
+        Knife k => Floating(m => AddKnife(m, k.Kind), k.Size / 2.7f),
+        Curtain c => Open(LightCurtain.Build(c.Size?[0] ?? 20, c.Size?[1] ?? 16, c switch { KeyLock => LevelColors.Yellow, Door => LevelColors.LightBlue, _ => LevelColors.Violet })),
+        Robot => Floating(AddRobot),
+        Turret => Skin(HazardMesh.BuildTurret(), 1.8f),
+        Walker w => w.Deadly ? FigureLook.Ghost(new(0xFF, 0x50, 0x40)) : FigureLook.Ghost(new(0xFF, 0xD8, 0x80)),
+        Rift r => StageThings.Gate(r.Size / 2, LevelColors.Violet),
+        Breakable => Skin(MeshBuilder.Build(AddCrystal), 1.4f),
+        Secret => Chest(),
+        _ => new SceneObject(),
+    };
 
     static SceneObject Skin(Mesh mesh, float scale = 1) => new("Stand-in") { Components = { new MeshRenderer { Mesh = mesh, Material = StageMaterials.Thing } }, LocalScale = new(scale) };
 
@@ -41,29 +36,18 @@ static class StandIn
         return new("Stand-in") { Children = { skin } };
     }
 
+    /// <summary>Nobody could open it yet.</summary>
+    static SceneObject Open(SceneObject curtain)
+    {
+        curtain.Get<BoxCollider>()!.Enabled = false;
+        return curtain;
+    }
+
     static SceneObject Chest()
     {
         var look = StageThings.Case(1);
         look.LocalScale = new(1.3f);
         return new("Secret") { Children = { look } };
-    }
-
-    static SceneObject Curtain(Curtain c, LevelColors color)
-    {
-        float width = c.Size?[0] ?? 20, height = c.Size?[1] ?? 16;
-        var (curtain, glow) = (new SceneObject("Curtain"), StagePalette.Of(color).Glow);
-        var light = Paint.Object(glow, 0.5f, 0, 1);
-        curtain.Add(Skin(MeshBuilder.Build(m => // a net of light: one sees the road behind it
-        {
-            for (float x = -width / 2; x <= width / 2; x += 2.5f) m.Box(new(x, 0, 0), new(.28f, height, .28f), .05f, light);
-            for (float y = -height / 2; y <= height / 2; y += 4) m.Box(new(0, y, 0), new(width, .2f, .2f), .05f, light);
-        })));
-        foreach (int side in (int[])[-1, 1])
-        {
-            var post = curtain.Add(Skin(HazardMesh.BuildBlock(new(1.4f, height + 3, 1.4f))));
-            post.LocalPosition = new(side * (width / 2 + .7f), 0, 0);
-        }
-        return curtain;
     }
 
     static void Outline(MeshBuilder m, StrikeKind kind)
@@ -76,24 +60,24 @@ static class StandIn
                 m.Box(Vector3.Zero, new(1.16f, .3f, 1.16f), 0.05f, Warning);
                 break;
             case StrikeKind.Drain: // a broken black hoop that swallows light
-                Ring(m, 1.3f, 0.25f, Tar);
+                HoopMesh.Standing(m, 1.3f, 0.25f, Tar);
                 for (int i = 0; i < 8; i++) m.Within(Matrix4x4.CreateRotationZ(i * MathF.Tau / 8), a => a.Box(new(1.35f, 0, 0), new(.7f, .22f, .5f), .05f, i % 2 == 0 ? Tar : Bone));
                 break;
             case StrikeKind.Refill: // two rising hoops
-                Flat(m, 1.1f, -.4f, Shine(0x66C8FF));
-                Flat(m, .75f, .1f, Shine(0x66C8FF));
-                Flat(m, .4f, .6f, Shine(0xFFFFFF));
+                HoopMesh.Flat(m, 1.1f, -.4f, Shine(0x66C8FF));
+                HoopMesh.Flat(m, .75f, .1f, Shine(0x66C8FF));
+                HoopMesh.Flat(m, .4f, .6f, Shine(0xFFFFFF));
                 break;
             case StrikeKind.Kick: // an arrow head
                 for (int i = 0; i < 3; i++) Chevron(m, i * .7f - .7f, Shine(0xFF9A3C));
                 break;
             case StrikeKind.Float: // a moon in its halo
                 m.Box(Vector3.Zero, new(.8f), .25f, Shine(0xC9A0FF));
-                Ring(m, 1.2f, .12f, Shine(0xC9A0FF));
-                Flat(m, 1.2f, 0, Shine(0xC9A0FF));
+                HoopMesh.Standing(m, 1.2f, .12f, Shine(0xC9A0FF));
+                HoopMesh.Flat(m, 1.2f, 0, Shine(0xC9A0FF));
                 break;
             case StrikeKind.Home: // a hoop with a way in
-                Ring(m, 1.1f, .2f, Shine(0x7CFF9A));
+                HoopMesh.Standing(m, 1.1f, .2f, Shine(0x7CFF9A));
                 m.Box(new(0, -1.1f, 0), new(.5f, .9f, .3f), .1f, Shine(0x7CFF9A));
                 break;
             case StrikeKind.Target: // a bell
@@ -103,7 +87,7 @@ static class StandIn
                 m.Box(new(0, -.85f, 0), new(.3f), .1f, Shine(0xFFD070));
                 break;
             case StrikeKind.Key:
-                Ring(m, .55f, .22f, Brass, .9f);
+                HoopMesh.Standing(m, .55f, .22f, Brass, .9f);
                 m.Box(new(0, -.45f, 0), new(.24f, 1.7f, .24f), .06f, Brass);
                 m.Box(new(.4f, -1.15f, 0), new(.6f, .2f, .2f), .05f, Brass);
                 m.Box(new(.35f, -.75f, 0), new(.5f, .2f, .2f), .05f, Brass);
@@ -131,7 +115,7 @@ static class StandIn
             a.Box(new(0, -.05f, 0), new(.8f, .16f, .25f), .05f, light);
             a.Box(new(0, -.5f, 0), new(.24f, .8f, .24f), .07f, Tar);
         });
-        Ring(m, 1.25f, .1f, light);
+        HoopMesh.Standing(m, 1.25f, .1f, light);
     }
 
     static void AddRobot(MeshBuilder m)
@@ -139,7 +123,7 @@ static class StandIn
         m.Box(Vector3.Zero, new(1.2f, .9f, 1), .2f, Bone, Steel);
         m.Box(new(0, .1f, -.5f), new(.6f, .25f, .1f), .05f, Shine(0x66C8FF));
         m.Box(new(0, .75f, 0), new(.5f, .4f, .5f), .1f, Brass);
-        Flat(m, 1.1f, -.6f, Shine(0x66C8FF));
+        HoopMesh.Flat(m, 1.1f, -.6f, Shine(0x66C8FF));
     }
 
     static void AddCrystal(MeshBuilder m)
@@ -166,20 +150,5 @@ static class StandIn
     {
         foreach (int side in (int[])[-1, 1])
             m.Within(Matrix4x4.CreateRotationZ(side * .7f) * Matrix4x4.CreateTranslation(side * .5f, 0, -z), a => a.Box(Vector3.Zero, new(1.4f, .28f, .28f), .06f, paint));
-    }
-
-    /// <summary>Standing across the way.</summary>
-    static void Ring(MeshBuilder m, float radius, float width, Paint paint, float y = 0)
-    {
-        Vector3[] Circle(float r) => [.. Enumerable.Range(0, 33).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 32), y + r * MathF.Sin(i * MathF.Tau / 32), 0))];
-        m.Strip(paint, false, Circle(radius), Circle(radius + width));
-        m.Strip(paint, false, Circle(radius + width), Circle(radius));
-    }
-
-    static void Flat(MeshBuilder m, float radius, float y, Paint paint)
-    {
-        Vector3[] Circle(float r) => [.. Enumerable.Range(0, 25).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 24), y, -r * MathF.Sin(i * MathF.Tau / 24)))];
-        m.Strip(paint, false, Circle(radius), Circle(radius + .16f));
-        m.Strip(paint, false, Circle(radius + .16f), Circle(radius));
     }
 }

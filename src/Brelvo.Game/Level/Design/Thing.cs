@@ -14,8 +14,9 @@ namespace Brelvo.Game.Level.Design;
 [JsonDerivedType(typeof(Turret), "turret"), JsonDerivedType(typeof(Walker), "walker"), JsonDerivedType(typeof(Rift), "rift")]
 public abstract record Thing : Written
 {
-    /// <summary>By which a "when" sentence calls it.</summary>
+    /// <summary>By which a "when" sentence calls it. Shutters and timed runs have a name anyway.</summary>
     public string Name { get; init; } = "";
+    [JsonIgnore] public string Called => this switch { Shutter s => s.Shuts, Zone z => z.Run, _ => Name };
 
     /// <summary>0 is the surface's start, 1 its end; more lies in the air behind it.</summary>
     public float At { get; init; } = .5f;
@@ -132,7 +133,7 @@ public sealed record Door : Curtain { [JsonPropertyName("door")] public required
 public sealed record EnergyBarrier : Curtain { [JsonPropertyName("barrier")] public required int Energy { get; init; } }
 
 /// <summary>Opens by a "when" sentence.</summary>
-public sealed record Shutter : Curtain { [JsonPropertyName("shutter")] public required string Called { get; init; } }
+public sealed record Shutter : Curtain { [JsonPropertyName("shutter")] public required string Shuts { get; init; } }
 
 /// <summary>One ring of a timed run. The rings of a run follow each other as in the file; the first one starts the clock.</summary>
 public sealed record Zone : Thing

@@ -1,0 +1,56 @@
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
+
+namespace Brelvo.Game.Gameplay.Curtains;
+
+/// <summary>A net of light between two posts. Whoever runs into it is thrown back, until its owner opens it.</summary>
+public sealed class LightCurtain : Component
+{
+    const float Seconds = .5f;
+
+    readonly SceneObject _net;
+    readonly BoxCollider _wall;
+    readonly float _height;
+    bool _isOpen;
+
+    LightCurtain(SceneObject net, BoxCollider wall, float height) => (_net, _wall, _height) = (net, wall, height);
+
+    /// <summary>Its foot is half its height below the place where it hangs; it is crossed along z.</summary>
+    public static SceneObject Build(float width, float height, LevelColors color)
+    {
+        var glow = StagePalette.Of(color).Glow;
+        var net = new SceneObject("Net") { Components = { new MeshRenderer { Mesh = CurtainMesh.BuildNet(width, height, glow), Material = StageMaterials.Thing } } };
+        var wall = new BoxCollider { Size = new(width, height, 1) };
+        return new("Curtain")
+        {
+            Tag = Player.Player.Front,
+            Components = { wall, new LightCurtain(net, wall, height), new MeshRenderer { Mesh = CurtainMesh.BuildPosts(width, height, glow), Material = StageMaterials.Thing } },
+            Children = { net },
+        };
+    }
+
+    /// <summary>Opening is seen: the light runs up and out of the way.</summary>
+    public bool IsOpen
+    {
+        get => _isOpen;
+        set
+        {
+            if (_isOpen == value) return;
+            _isOpen = value;
+            _wall.Enabled = !value;
+            Tween.Stop(this);
+            if (value && IsRunning)
+            {
+                Burst.At(Object.Position, "Curtain");
+                Tweens.Value(1, 0, Seconds, Hang, Ease.InQuad).For(this).Play(this);
+            }
+            else Hang(value ? 0 : 1);
+        }
+    }
+
+    void Hang(float share)
+    {
+        _net.SetActive(share > 0);
+        (_net.LocalScale, _net.LocalPosition) = (new(1, share, 1), new(0, _height / 2 * (1 - share), 0));
+    }
+}
