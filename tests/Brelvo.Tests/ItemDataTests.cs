@@ -5,8 +5,6 @@ namespace Brelvo.Tests;
 /// <summary>What the designers wrote about items holds together.</summary>
 public class ItemDataTests
 {
-    sealed record Collection(ItemCollectionName Name, string TextNameTranlation, int[] Items);
-
     static readonly List<SkinInfo> Items = ItemsInformationController.Asset.GetCombinedSkinInfos();
 
     [Fact]
@@ -24,8 +22,7 @@ public class ItemDataTests
     [Fact]
     public void Every_item_lies_in_its_collection()
     {
-        var collections = DataFile.Read<Collection[]>("items/collections.jsonc");
-        Assert.Equal(Enum.GetValues<ItemCollectionName>(), collections.Select(c => c.Name).Order());
-        foreach (var collection in collections) Assert.Equal(Items.Where(i => i.CollectionName == collection.Name).Select(i => i.ID).Order(), collection.Items.Order());
+        Assert.Equal(Enum.GetValues<ItemCollectionName>(), ItemCollectionsData.ItemCollections.Select(c => c.Name).Order());
+        foreach (var collection in ItemCollectionsData.ItemCollections) Assert.Equal(Items.Where(i => i.CollectionName == collection.Name).Select(i => i.ID).Order(), collection.Items.Select(i => i.ID).Order());
     }
 }

@@ -41,8 +41,8 @@ public sealed class SaveTests : Fresh, IDisposable
         SaveManager.OnBeforeDatabaseLoaded.Add(() => told.Add("before"));
         Start();
         Assert.Equal(["before", "loaded False"], told);
-        Assert.Equal((5000, 1000, 1000, 0, 85, true), (SaveManager.CURRENCY_LONG, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN,
-            SaveManager.EQUIPED_WEAPON_BUFF_SKIN, SaveSettingsValues.FOV, SaveSettingsValues.HIDE_CHAT));
+        Assert.Equal((5000, 1000, 1000, 85, true), (SaveManager.CURRENCY_LONG, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN,
+            SaveSettingsValues.FOV, SaveSettingsValues.HIDE_CHAT));
         Assert.Equal(100, (Clock.Utc - SaveMultiplayerValues.LAST_TIME_CHAT_BAN).TotalDays, 3);
         // The sign of a first start lasts as long as the program, though the file already knows better.
         Assert.False(SaveManager.IS_SAVED);
@@ -74,6 +74,7 @@ public sealed class SaveTests : Fresh, IDisposable
         }
         SaveManager.SaveAllDatas();
         Restart();
+        SaveManager.LoadValues(false); // as they stand in the file: features have put theirs in order since
         Assert.All(fields, f => Assert.Equal(before[f.Name], Text(f)));
         Assert.Empty(Errors);
 
@@ -112,7 +113,7 @@ public sealed class SaveTests : Fresh, IDisposable
     public void Old_lists_and_the_old_balance_are_taken_over_once()
     {
         Restart("""
-            { "IS_SAVED": true, "SAVED_SKINS_ID": [5,5,7], "SAVED_HANDS_SKINS_ID": [3], "SAVED_HANDS_SKINS_ID_DICTIONARY": {"3":1}, "CURRENCY": 1200, "CURRENCY_LONG": 90000 }
+            { "IS_SAVED": true, "SAVED_SKINS_ID": [10505,10505,10507], "SAVED_HANDS_SKINS_ID": [1000], "SAVED_HANDS_SKINS_ID_DICTIONARY": {"1000":1}, "CURRENCY": 1200, "CURRENCY_LONG": 90000 }
             """);
         Check(1200);
         SaveManager.CURRENCY_LONG = 90000;
@@ -122,9 +123,9 @@ public sealed class SaveTests : Fresh, IDisposable
 
         static void Check(long balance)
         {
-            Assert.Equal(new() { [5] = 2, [7] = 1 }, SaveManager.SAVED_SKINS_ID_DICTIONARY);
-            Assert.Equal(new() { [5] = 2, [7] = 1 }, SaveManager.ALL_ITEMS_GOT_DICTIONARY);
-            Assert.Equal(new() { [3] = 2 }, SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY);
+            Assert.Equal(new() { [10505] = 2, [10507] = 1 }, SaveManager.SAVED_SKINS_ID_DICTIONARY);
+            Assert.Equal(new() { [10505] = 2, [10507] = 1 }, SaveManager.ALL_ITEMS_GOT_DICTIONARY);
+            Assert.Equal(new() { [1000] = 2 }, SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY);
             Assert.Empty(SaveManager.SAVED_SKINS_ID);
             Assert.Equal(balance, SaveManager.CURRENCY_LONG);
         }

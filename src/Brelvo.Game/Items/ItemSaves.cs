@@ -1,7 +1,13 @@
 namespace Brelvo.Game.Items;
 
-sealed class ItemSaves : ISaveTriggers
+sealed class ItemSaves : ISaveTriggers, ISaveReader
 {
+    public void Read()
+    {
+        InventoryKnives.Instance.Initialize();
+        InventoryHands.Instance.Initialize();
+    }
+
     public void AddTo(SaveDataController saves)
     {
         saves.Listen(InventoryKnives.OnDropItem, SaveAfterDropItem);

@@ -3,14 +3,37 @@ namespace Brelvo.Game.Items;
 /// <summary>The designers' list of every item there is.</summary>
 public sealed class ItemsInformationController
 {
-    static ItemsInformationController? _asset;
-    List<SkinInfo>? _combinedSkinsList;
+    /// <param name="Knives">What a new player owns; a number twice is two copies.</param>
+    /// <param name="ItemsToGift">What a gift code may hold.</param>
+    /// <param name="ItemsCanBeInShowcase">What the knife showcase may offer.</param>
+    public sealed record Lists(int[] Knives, int[] Hands, int[] ItemsToGift, int[] ItemsCanBeInShowcase);
 
-    public static ItemsInformationController Asset => _asset ??= new();
+    public static readonly ItemsInformationController Asset = new();
 
-    public List<SkinInfo> AllKnivesInGame { get; init; } = DataFile.Read<List<SkinInfo>>("items/knives.jsonc");
-    public List<SkinInfo> AllHandsInGame { get; init; } = DataFile.Read<List<SkinInfo>>("items/hands.jsonc");
+    readonly Dictionary<int, SkinInfo> _byID = [];
+    readonly List<SkinInfo> _combinedSkinsList;
 
-    /// <summary>All knives, then all hands.</summary>
-    public List<SkinInfo> GetCombinedSkinInfos() => _combinedSkinsList ??= [.. AllKnivesInGame, .. AllHandsInGame];
+    ItemsInformationController()
+    {
+        _combinedSkinsList = [.. AllKnivesInGame, .. AllHandsInGame];
+        foreach (var item in _combinedSkinsList) _byID.TryAdd(item.ID, item);
+        (ItemsToGift, ItemsCanBeInShowcase) = (All(Start.ItemsToGift), All(Start.ItemsCanBeInShowcase));
+    }
+
+    public List<SkinInfo> AllKnivesInGame { get; } = DataFile.Read<List<SkinInfo>>("items/knives.jsonc");
+    public List<SkinInfo> AllHandsInGame { get; } = DataFile.Read<List<SkinInfo>>("items/hands.jsonc");
+    public Lists Start { get; } = DataFile.Read<Lists>("items/start.jsonc");
+    public List<SkinInfo> ItemsToGift { get; }
+    public List<SkinInfo> ItemsCanBeInShowcase { get; }
+
+    /// <summary>All knives, then all hands. Read it, don't change it.</summary>
+    public List<SkinInfo> GetCombinedSkinInfos() => _combinedSkinsList;
+
+    public SkinInfo? Find(int id) => _byID.GetValueOrDefault(id);
+
+    /// <summary>The items of these numbers, in their order.</summary>
+    public List<SkinInfo> All(IEnumerable<int> ids) => [.. ids.Select(id => _byID[id])];
+
+    /// <summary>What a recipe of this difficulty may ask for.</summary>
+    public List<SkinInfo> GetCombinedSkinInfosByDifficultyForRecipe(SkinDifficulty difficulty) => _combinedSkinsList.FindAll(i => i.SkinDifficulty == difficulty && i.CanBeInRecipes);
 }

@@ -61,5 +61,9 @@ public class SkinInfo
 
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
 
+    /// <summary>One copy more for the player, shown to him. Who gives it saves.</summary>
+    public void AddToInventory() => Inventory.Of(SkinItemType).AddNewSkin(ID, true);
+    public bool HasInInventory() => Inventory.Of(SkinItemType).ContainsInInventory(this);
+
     public bool HasMaterialLink(string meshID) => meshID != "" && ItemMaterialLinks.Any(l => l.MeshRendererID == meshID);
 }

@@ -1,3 +1,4 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
@@ -15,7 +16,7 @@ public static class MenuRewardsController
         if (rewardInfo == null) throw new ArgumentException("Reward value is not defined!");
         if (rewardInfo.IsRewardCompleted()) return;
         TakenIn(rewardInfo.RewardPlacement).Add(rewardInfo.RewardId);
-        Grant(rewardInfo);
+        Grant(rewardInfo, viewItemWhenCollect);
         MenuEventsManager.MenuLevelRewardComplete();
     }
 
@@ -28,13 +29,18 @@ public static class MenuRewardsController
         _ => throw new ArgumentOutOfRangeException(nameof(RewardValue.RewardPlacement), place, null),
     };
 
-    // Items, cases, patterns and recipes are granted by their inventories, once there are any.
-    static void Grant(RewardValue reward)
+    // Cases, patterns and recipes are granted by their inventories, once there are any.
+    static void Grant(RewardValue reward, bool viewItem)
     {
         switch (reward.TypeReward)
         {
             case RewardType.Currency: if (reward.Currency > 0) CurrencyWallet.EarnCurrency(EarnFrom, reward.Currency, true); break;
             case RewardType.Likes: if (reward.Likes > 0) LikesWallet.Earn(EarnFrom, reward.Likes, true); break;
+            case RewardType.Item:
+                if (reward.Skin is not { } item) break;
+                Inventory.Of(item.SkinItemType).AddNewSkin(item.ID, viewItem);
+                SoundPlayer.Instance?.MetalJingle8();
+                break;
             default: Log.Error($"The reward {reward.RewardId} can't be granted: nothing keeps a {reward.TypeReward} yet."); break;
         }
     }

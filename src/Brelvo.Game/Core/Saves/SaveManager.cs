@@ -13,6 +13,8 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     /// </summary>
     public static readonly GameEvent OnBeforeDatabaseLoaded = new(), OnDatabaseLoaded = new();
 
+    static readonly ISaveReader[] Readers = [.. Roles.All<ISaveReader>()];
+
     static bool _disabled, _isTellingLoaded;
 
     /// <summary>Does it now if the save is there, else as soon as it is.</summary>
@@ -63,9 +65,10 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     static void Announce()
     {
         IsLoaded = false;
-        Tell(OnBeforeDatabaseLoaded);
+        foreach (var feature in Readers) Tell(feature.Read);
+        Tell(OnBeforeDatabaseLoaded.Raise);
         _isTellingLoaded = true;
-        Tell(OnDatabaseLoaded);
+        Tell(OnDatabaseLoaded.Raise);
         _isTellingLoaded = false;
         OnDatabaseLoaded.Clear();
         OnBeforeDatabaseLoaded.Clear();
@@ -73,9 +76,9 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     }
 
     // A feature that fails here must not keep the whole game from being saved.
-    static void Tell(GameEvent happening)
+    static void Tell(Action listener)
     {
-        try { happening.Raise(); }
+        try { listener(); }
         catch (Exception error) { Log.Unhandled("the announcement of the loaded save", error); }
     }
 
@@ -122,9 +125,9 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         CURRENCY = 0;
     }
 
-    static void CountInto(Dictionary<int, int> counts, List<int> ids)
+    static void CountInto(IDictionary<int, int> counts, List<int> ids)
     {
-        foreach (int id in ids) counts[id] = counts.GetValueOrDefault(id) + 1;
+        foreach (int id in ids) counts[id] = counts.TryGetValue(id, out int count) ? count + 1 : 1;
         ids.Clear();
     }
 }

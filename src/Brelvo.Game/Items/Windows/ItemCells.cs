@@ -34,6 +34,6 @@ public static class ItemCells
     };
 
     public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization($"rarity.{rarity}");
-    public static string CollectionKey(ItemCollectionName name) => $"items.collection.{char.ToLowerInvariant(name.ToString()[0])}{name.ToString()[1..]}";
+    public static string CollectionKey(ItemCollectionName name) => ItemCollectionsData.Find(name).TextNameTranlation;
     public static string CollectionText(ItemCollectionName name) => LocalizationManager.GetLocalization(CollectionKey(name));
 }

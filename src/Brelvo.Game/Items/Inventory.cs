@@ -1,0 +1,125 @@
+namespace Brelvo.Game.Items;
+
+/// <summary>
+/// What the player owns of one kind of item: numbers with counts, in the order in which he got them. The save holds them, so they
+/// are the same in every scene and nothing needs a window to arrive. Who takes something away calls
+/// <see cref="ReloadInventoryData"/> when he is done, and saves.
+/// </summary>
+public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropItem, GameEvent onInventoryLoaded)
+{
+    public abstract OrderedDictionary<int, int> SavedSkinsByIDInInventory { get; }
+
+    /// <summary>What a player has who has nothing.</summary>
+    protected abstract int[] FirstItems { get; }
+
+    protected int FirstOwned => SavedSkinsByIDInInventory.GetAt(0).Key;
+
+    public static ItemsInformationController InformationController => ItemsInformationController.Asset;
+
+    public static Inventory Of(SkinItemType type) => type switch
+    {
+        SkinItemType.Knife => InventoryKnives.Instance,
+        SkinItemType.Hands => InventoryHands.Instance,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+
+    /// <summary>Items that the game no longer has go, and so does what lies in the wrong inventory.</summary>
+    public void Initialize()
+    {
+        foreach (int id in SavedSkinsByIDInInventory.Keys.Where(id => !IsOurs(id)).ToList()) SavedSkinsByIDInInventory.Remove(id);
+        ReloadInventoryData();
+    }
+
+    public void ReloadInventoryData()
+    {
+        SetupSkins();
+        onInventoryLoaded.Raise();
+    }
+
+    /// <summary>Nobody is without an item, and whatever is worn is owned.</summary>
+    void SetupSkins()
+    {
+        if (SavedSkinsByIDInInventory.Count == 0)
+            foreach (int id in FirstItems)
+            {
+                CountUp(SavedSkinsByIDInInventory, id);
+                SaveManager.ALL_ITEMS_GOT_DICTIONARY.TryAdd(id, 1);
+            }
+        EquipNewSkinIfCurrentWasRemoved();
+    }
+
+    protected abstract void EquipNewSkinIfCurrentWasRemoved();
+
+    public int GetNumberOfItems(int id) => SavedSkinsByIDInInventory.GetValueOrDefault(id);
+    public bool ContainsInInventory(SkinInfo skinInfo, int count = 1) => GetNumberOfItems(skinInfo.ID) >= count;
+
+    /// <summary>All there are of this kind, the rarest first.</summary>
+    public List<SkinInfo> GetAllSkinsByType() => ByRarity(type == SkinItemType.Knife ? InformationController.AllKnivesInGame : InformationController.AllHandsInGame);
+
+    /// <summary>The owned ones, each once, the rarest first.</summary>
+    public List<SkinInfo> GetAllSavedSkins() => ByRarity(SavedSkinsByIDInInventory.Keys.Select(InformationController.Find).OfType<SkinInfo>());
+
+    /// <summary>The same with the player's favourites first.</summary>
+    public List<SkinInfo> GetSavedSkinsInfoSortedByRarityCollection() => [.. GetAllSavedSkins().OrderByDescending(i => SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID))];
+
+    /// <summary>Every owned copy of a rarity, knives first: what lies there three times stands here three times.</summary>
+    public static List<SkinInfo> GetAllSavedSkinsByRarity(SkinItemRarity rarity) =>
+    [..
+        from owned in SaveManager.SAVED_SKINS_ID_DICTIONARY.Concat(SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY)
+        let item = InformationController.Find(owned.Key)
+        where item?.SkinItemRarity == rarity
+        from copy in Enumerable.Repeat(item, owned.Value)
+        select copy,
+    ];
+
+    static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
+
+    /// <summary>The least precious item of this kind in a list, or else one that the player owns.</summary>
+    public SkinInfo GetPurestItem(IEnumerable<SkinInfo> items) => items.Where(i => i.SkinItemType == type).MinBy(i => i.SkinItemRarity) ?? GetAllSavedSkins()[0];
+
+    /// <param name="viewKnife">Shows the new item in 3D, if the player is in the menu.</param>
+    public void AddNewSkin(int skinID, bool viewKnife)
+    {
+        if (!Receive(skinID)) { Log.Error($"{skinID}: this skin item not found by type!AddNewSkin"); return; }
+        var skinInfo = InformationController.Find(skinID)!;
+        onDropItem.Raise(skinInfo);
+        if (viewKnife) MenuEventsManager.ViewItem(skinInfo);
+        ReloadInventoryData();
+        Sounds.Play("Item drop");
+    }
+
+    /// <summary>Those of the other kind are left out.</summary>
+    public void AddMultipleSkins(List<SkinInfo> skinInfos)
+    {
+        foreach (var skinInfo in skinInfos)
+            if (!Receive(skinInfo.ID)) Log.Error($"{skinInfo.ID}: this skin item not found by type!AddMultipleSkins");
+        MenuEventsManager.DropItems(skinInfos);
+        ReloadInventoryData();
+        Sounds.Play("Item drop");
+    }
+
+    bool Receive(int id)
+    {
+        if (!IsOurs(id)) return false;
+        CountUp(SavedSkinsByIDInInventory, id);
+        CountUp(SaveManager.ALL_ITEMS_GOT_DICTIONARY, id);
+        return true;
+    }
+
+    /// <summary>Nothing changes when he owns fewer.</summary>
+    public void RemoveSkinWithoutReloadInventory(int skinID, int count = 1)
+    {
+        int owned = GetNumberOfItems(skinID);
+        if (owned > 0 && owned >= count)
+        {
+            if (owned == count) SavedSkinsByIDInInventory.Remove(skinID); else SavedSkinsByIDInInventory[skinID] = owned - count;
+            SetupSkins();
+            DebugLog.Write($"Skin with id: {skinID} |was removed");
+        }
+        MenuEventsManager.ItemWasRemove(InventoryHelper.GetSkinInfoByID(skinID, type));
+    }
+
+    bool IsOurs(int id) => InformationController.Find(id)?.SkinItemType == type;
+
+    static void CountUp(IDictionary<int, int> counts, int id) => counts[id] = counts.TryGetValue(id, out int count) ? count + 1 : 1;
+}
