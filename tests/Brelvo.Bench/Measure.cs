@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using Brelvo.Engine.Desktop;
-using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
 
@@ -80,7 +79,6 @@ sealed class Measure : Component
     /// <summary>Milliseconds for so many pieces, taken over the stages of several levels.</summary>
     static double BuildStages()
     {
-        Scenes.Lasting.Add(new SceneObject { Components = { new PlatformPatterns() } });
         double time = 0;
         int pieces = 0;
         foreach (string address in AssetCatalogue.All.Templates.Where(t => t.Contains("/stage ")).Take(40).ToList())

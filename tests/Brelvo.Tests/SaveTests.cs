@@ -231,9 +231,9 @@ public sealed class SaveTests : Fresh, IDisposable
     [Fact]
     public void One_bad_value_costs_only_itself()
     {
-        Restart("""{ "IS_SAVED": true, "CURRENCY_LONG": "many", "COUPONS": 3, "SAVED_CASES_DICTIONARY": null }""");
+        Restart("""{ "IS_SAVED": true, "CURRENCY_LONG": "many", "COUPONS": 3, "CLICKER_UPGRADES_BOUGHT": null }""");
         Assert.Equal((5000, 3), (SaveManager.CURRENCY_LONG, SaveManager.COUPONS));
-        Assert.Empty(SaveManager.SAVED_CASES_DICTIONARY);
+        Assert.Empty(SaveManager.CLICKER_UPGRADES_BOUGHT);
         Assert.True(SaveManager.IsLoaded);
     }
 

@@ -12,8 +12,6 @@ namespace Brelvo.Tests;
 
 public class StageBuildingTests : Fresh
 {
-    public StageBuildingTests() => Live(new PlatformPatterns());
-
     static Stage Play(SceneObject stage, LevelMode mode)
     {
         Scenes.Current.Add(stage);
@@ -71,12 +69,10 @@ public class StageBuildingTests : Fresh
     [Fact]
     public void The_patterns_that_the_player_wears_are_what_he_sees()
     {
-        var (scales, frost) = (PlatformPattern.Of("scales"), PlatformPattern.Of("frost"));
-        PlatformPatterns.Instance!.EquipedSurfPlatformPattern = new(PlatformType.Surf, scales.Material);
-        PlatformPatterns.Instance.EquipedBhopPlatformPattern = new(PlatformType.Bhop, frost.Material);
+        foreach (string worn in (string[])["scales", "frost"]) PlatformPatterns.Equip(PlatformPatterns.GetInfoByID(PlatformPattern.Of(worn).Id)!);
         var stage = Design("""{ "deck": 20 }, { "ramp": 60 }, { "pads": 2 }, { "portal": 20 }""", LevelMode.Simple);
-        Material Seen(string name) => stage.Object.All<MeshRenderer>().First(r => r.Object.Name == name).Material!;
-        Assert.Equal((scales.Material(LevelColors.Blue), frost.Material(LevelColors.Blue)), (Seen("Ramp"), Seen("Pad")));
+        string Seen(string name) => stage.Object.All<MeshRenderer>().First(r => r.Object.Name == name).Material!.Name;
+        Assert.Equal(("scales Blue", "frost Blue"), (Seen("Ramp"), Seen("Pad")));
     }
 
     [Theory, InlineData("0005-surf-intermediate-1"), InlineData("2003-bhop-easy-3")]
@@ -120,14 +116,15 @@ public class StageBuildingTests : Fresh
     public void Gates_and_platforms_wear_the_colours_they_are_told()
     {
         var stage = Design("""{ "deck": 20 }, { "ramp": 60 }, { "portal": 20 }""", LevelMode.Simple);
+        static Material Worn(LevelColors color) => PlatformPatterns.EquipedSurfPlatformPattern.GetCachedVariant(color)!.CachedMaterial;
         var gate = stage.Object.All<TransitionEffects>().Single();
         var ramp = stage.Object.All<Platform>().First(p => p.PlatformType == PlatformType.Surf);
         stage.ChangeTransitionsColors(LevelColors.Red, isFinish: false);
         Assert.Contains(gate.Object.All<MeshRenderer>(), r => r.Material == StageMaterials.Gate(LevelColors.Red));
-        Assert.Equal(StageMaterials.Ramp(LevelColors.Blue), ramp.Renderer!.Material);
+        Assert.Equal(Worn(LevelColors.Blue), ramp.Renderer!.Material);
         stage.SetColor(LevelColors.Green);
         stage.SetColor(LevelColors.None);
-        Assert.Equal((LevelColors.Green, StageMaterials.Ramp(LevelColors.Green)), (ramp.PlatformColor, ramp.Renderer.Material));
+        Assert.Equal((LevelColors.Green, Worn(LevelColors.Green)), (ramp.PlatformColor, ramp.Renderer.Material));
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
@@ -64,7 +63,6 @@ public sealed class LevelController : MonoSingleton<LevelController>
     {
         (_player, _playerController) = (player, playerController);
         var life = Life.Token;
-        await PlatformPatterns.Instance!.Initialize().WaitAsync(life);
         var level = GetLevel();
         await _currentLevelGameData.Initialize(level).WaitAsync(life);
 

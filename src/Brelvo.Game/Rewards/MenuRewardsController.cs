@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -29,7 +30,6 @@ public static class MenuRewardsController
         _ => throw new ArgumentOutOfRangeException(nameof(RewardValue.RewardPlacement), place, null),
     };
 
-    // Cases, patterns and recipes are granted by their inventories, once there are any.
     static void Grant(RewardValue reward, bool viewItem)
     {
         switch (reward.TypeReward)
@@ -41,6 +41,8 @@ public static class MenuRewardsController
                 Inventory.Of(item.SkinItemType).AddNewSkin(item.ID, viewItem);
                 SoundPlayer.Instance?.MetalJingle8();
                 break;
+            case RewardType.Case: CaseInventory.AddMultipleCasesToInventory(reward.CaseInfo, Math.Max(reward.CasesCount, 1)); break;
+            case RewardType.Pattern: PlatformPatternsInventory.AddToInventory(reward.Pattern); break;
             default: Log.Error($"The reward {reward.RewardId} can't be granted: nothing keeps a {reward.TypeReward} yet."); break;
         }
     }

@@ -1,4 +1,3 @@
-using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
@@ -34,8 +33,7 @@ sealed class MenuScene : IAssetSource
             MenuEventsManager.StartLoading,
             StartUp.Frame,
 
-            // What can be bought (the shop, knife offers, cases, the pass, the starter kit), patterns and settings
-            (PlatformPatterns patterns) => patterns.Initialize(),
+            // What can be bought (the shop, knife offers, cases, the pass, the starter kit) and settings
             settings.Setup.UpdateSettings,
             StartUp.Frame,
 

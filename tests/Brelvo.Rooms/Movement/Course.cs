@@ -1,4 +1,3 @@
-using Brelvo.Game.Cases;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
@@ -55,7 +54,6 @@ public sealed class Course(LevelInformation.LevelBaseType moves, Vector3 start, 
         var stage = _stage?.Get<Brelvo.Game.Level.Stages.Stage>() ?? new Brelvo.Game.Level.Stages.Stage { StageBuildingConfig = StageTemplates.Config };
         if (_stage != null)
         {
-            Object.Add(new PlatformPatterns());
             stage.PreInitialize(LevelMode.Simple);
             Object.Add(_stage);
             stage.Initialize(LevelMode.Simple, initMoneyCases: false, gameplayActivateStage: true);

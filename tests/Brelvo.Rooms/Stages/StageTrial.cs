@@ -1,5 +1,4 @@
 using System.Collections;
-using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -31,7 +30,6 @@ sealed class StageTrial : Component
 
     protected override void OnAwake()
     {
-        Object.Add(new PlatformPatterns());
         if (!Bare) Object.Add(new Canvas { Children = { _title, new Layer { Place = new(Anchor.Bottom, 0, -16), Children = { _picture, _player } } } });
         Run(Follow());
     }

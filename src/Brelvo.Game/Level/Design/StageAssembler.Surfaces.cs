@@ -79,7 +79,7 @@ public sealed partial class StageAssembler
     }
 
     /// <summary>The player's own pattern in the stage's colour.</summary>
-    Material? Worn(PlatformType type) => PlatformPatterns.InstanceOrNone?.Worn(type)?.GetCachedVariant(_color);
+    Material? Worn(PlatformType type) => PlatformPatterns.Worn(type)?.GetCachedVariant(_color)?.CachedMaterial;
 
     /// <summary>One skin is enough to dim all that share its material.</summary>
     void Dim(SceneObject skin)

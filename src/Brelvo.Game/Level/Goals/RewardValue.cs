@@ -31,7 +31,7 @@ public partial class MenuLevelRewardInformation
                 case RewardType.Likes: Likes = value; break;
                 case RewardType.Item: Skin = InventoryHelper.GetSkinInfoByID(value); break;
                 case RewardType.Case: CaseInfo = CasesData.GetCaseInfoByID(value); break;
-                case RewardType.Pattern: Pattern = PlatformPatterns.Instance?.GetInfoByID(value); break;
+                case RewardType.Pattern: Pattern = PlatformPatterns.GetInfoByID(value); break;
                 case RewardType.Recipe: RecipeArtifact = ArtifactsController.GetArtifactByID(value); break;
                 default: throw new ArgumentOutOfRangeException(nameof(type), type, null);
             }

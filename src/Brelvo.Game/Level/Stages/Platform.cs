@@ -22,6 +22,6 @@ public class Platform : StageBuildObject
     {
         if (skin == null || PlatformColor == LevelColors.None || skin.PlatformType != PlatformType) return;
         SkinInformation = skin;
-        if (Renderer != null && skin.GetCachedVariant(PlatformColor) is { } material) Renderer.Material = material;
+        if (Renderer != null && skin.GetCachedVariant(PlatformColor) is { } variant) Renderer.Material = variant.CachedMaterial;
     }
 }

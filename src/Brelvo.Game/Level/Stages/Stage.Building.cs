@@ -69,7 +69,7 @@ public partial class Stage
                 if (platform is CustomForceValuePlatform pad && record is CachedCustomForceValuePlatform force) pad.Initialize(StageColor, force);
                 platform.SetColor(_forcePlatformsDefaultColors ? StageColor : record.Values.LevelColor);
                 _platforms.Add(platform);
-                platform.UpdateMaterial(PlatformPatterns.Instance?.Worn(platform.PlatformType));
+                platform.UpdateMaterial(PlatformPatterns.Worn(platform.PlatformType));
             }
         }
     }

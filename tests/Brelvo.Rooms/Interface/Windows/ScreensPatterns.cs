@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.World;
 
@@ -13,15 +14,15 @@ sealed partial class Screens
             Turn(page, 2);
             patterns.Show(SamplePatterns.All(PlatformType.Surf), 0);
             patterns.Colours.Index = Array.IndexOf(Colours, LevelColors.Orange);
-            patterns.Preview = SamplePatterns.Picture(PlatformPattern.All.Where(p => p.Type == PlatformType.Surf).OrderByDescending(p => p.Rarity).ElementAt(3), LevelColors.Orange, 704, 472);
+            patterns.Preview = PatternPicture.OfWay(SamplePatterns.Of(PlatformType.Surf).ElementAt(3), LevelColors.Orange, 704, 472);
         };
         All["pattern"] = () =>
         {
             pages.Open(pattern.Name);
-            var shown = PlatformPattern.Of("scales");
-            pattern.Picture = SamplePatterns.Picture(shown, LevelColors.Violet, 1280, 720);
+            var shown = PlatformPatterns.GetInfoByID(PlatformPattern.Of("scales").Id)!;
+            pattern.Picture = PatternPicture.OfWay(shown, LevelColors.Violet, 1280, 720);
             pattern.Colours.Index = Array.IndexOf(Colours, LevelColors.Violet);
-            pattern.Show(new(shown.Name, shown.Rarity, null, 1, false), Nothing);
+            pattern.Show(new(shown.ItemName, shown.SkinItemRarity, null, 1, false), Nothing);
             pattern.Light.Show(new(), .9f, 1, 1, 1, 0, true);
         };
         patterns.OnLook = () => All["pattern"]();

@@ -117,7 +117,7 @@ sealed partial class Screens
 
     static List<RewardCell> Days(int today) => [.. Enumerable.Range(1, 30).Select(day =>
     {
-        var cell = day % 7 == 0 ? RewardCell.Of(SampleCase.All.First(c => c.CaseRarity == (SkinItemRarity)(2 + day / 7)).View().Picture!, "X1")
+        var cell = day % 7 == 0 ? RewardCell.Of(SampleCase.All.First(c => c.Info.CaseRarity == (SkinItemRarity)(2 + day / 7)).View().Picture!, "X1")
             : day == 30 ? new RewardCell { What = { Samples.Knives[3].Item.Cell(ItemFormat.Small), new Column { Margin = new(Theme.Space.X3, 0), Children = { new Label { Text = Samples.Knives[3].Item.ItemName, Style = Theme.Type.LeadStrong }, Samples.Knives[3].Item.RarityName() } } } }
             : RewardCell.Of(Gifts[day % Gifts.Length].Item1, Gifts[day % Gifts.Length].Item2 * (1 + day / 6));
         cell.Rarity = day == 30 ? SkinItemRarity.ExceedinglyRare : day % 7 == 0 ? (SkinItemRarity)(2 + day / 7) : null;

@@ -1,0 +1,96 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Items;
+
+namespace Brelvo.Tests;
+
+/// <summary>The kinds of cases, their chances, and which of them the player owns.</summary>
+public class CaseTests : Fresh
+{
+    static readonly List<SkinInfo> Items = ItemsInformationController.Asset.GetCombinedSkinInfos();
+
+    /// <summary>One item of each rarity.</summary>
+    static int[] OneOf(params IEnumerable<SkinItemRarity> rarities) => [.. rarities.Select(r => Items.First(i => i.SkinItemRarity == r).ID)];
+
+    [Fact]
+    public void What_the_designers_wrote_can_be_opened()
+    {
+        Assert.Empty(CasesData.AllCases.GroupBy(c => c.ID).Where(g => g.Count() > 1).Select(g => g.Key));
+        Assert.All(CasesData.AllCases, c =>
+        {
+            Assert.Equal(c.Items.Distinct().Count(), c.ContainedItems.Count); // each exists, and stands there once
+            Assert.Equal([], c.ContainedItems.Select(i => i.SkinItemRarity).Distinct().Where(r => c.GetDropChance(r) == 0));
+            Assert.Equal(1, c.CalculateSumDropChance(SkinItemRarity.Prime), .0001);
+            Assert.NotNull(AssetCatalogue.All.Find<Material>(c.MaterialTypeAssetReference));
+        });
+    }
+
+    [Fact]
+    public void A_rarity_that_a_case_does_not_hold_takes_no_share()
+    {
+        static string Percents(CaseInfo c) => string.Join(" ", Enum.GetValues<SkinItemRarity>().Select(r => $"{c.GetDropChance(r) * 100:0.00}"));
+        Assert.Equal("43.10 21.55 15.09 10.78 5.17 3.02 1.29 0.00", Percents(new() { Items = OneOf(Enum.GetValues<SkinItemRarity>()) }));
+        Assert.Equal("100.00 0.00 0.00 0.00 0.00 0.00 0.00 0.00", Percents(new() { Items = OneOf(SkinItemRarity.Common) }));
+    }
+
+    [Theory]
+    [InlineData(CaseInfo.ConditionsToBuy.PassAllLevels, "2/3")]
+    [InlineData(CaseInfo.ConditionsToBuy.AllItemsOpened, "2/3")]
+    [InlineData(CaseInfo.ConditionsToBuy.ItemsInOpenedByCollection, "2/3")]
+    public void A_case_waits_for_what_the_player_has_still_to_reach(CaseInfo.ConditionsToBuy condition, string progress)
+    {
+        var lava = Items.Where(i => i.CollectionName == ItemCollectionName.Lava).Select(i => i.ID).ToArray();
+        (SaveManager.COMPLETED_LEVELS, SaveManager.COMPLETED_HARDMOD_LEVELS) = ([1], [1]);
+        SaveManager.ALL_ITEMS_GOT_DICTIONARY = new() { [lava[0]] = 2, [OneOf(SkinItemRarity.Prime)[0]] = 1 };
+        var waiting = new CaseInfo { Condition = condition, Needed = 3, ItemCollectionName = ItemCollectionName.Lava };
+        Assert.Equal((false, progress), (waiting.CanBuy(), waiting.GetAccessToCaseProgress()));
+        (SaveManager.COMPLETED_LEVELS, SaveManager.ALL_ITEMS_GOT_DICTIONARY[lava[0]], SaveManager.ALL_ITEMS_GOT_DICTIONARY[lava[1]]) = ([1, 2], 2, 1);
+        Assert.True(waiting.CanBuy());
+    }
+
+    [Fact]
+    public void Cases_come_and_go_and_the_last_one_leaves_nothing_behind()
+    {
+        List<string> told = [];
+        CaseInventory.OnAddCase.Add(c => told.Add($"+{c.ID}"));
+        CaseInventory.OnRemovedCase.Add(c => told.Add($"-{c.ID}"));
+        CaseInventory.AddCaseToInventory(3, 4);
+        CaseInventory.AddCaseToInventory(CasesData.GetCaseInfoByID(3));
+        Assert.False(CaseInventory.RemoveMultipleCase(3, 6));
+        Assert.True(CaseInventory.RemoveCase(3));
+        Assert.Equal(4, CaseInventory.CountCasesInInventoryByID(3));
+        Assert.True(CaseInventory.RemoveMultipleCase(3, 4));
+        Assert.False(CaseInventory.ContainsInInventory(3));
+        Assert.Equal("+3 +3 -3 -3", string.Join(" ", told));
+        Assert.Empty(Errors);
+
+        CaseInventory.AddCaseToInventory(404, 1);
+        Assert.Equal("Case ID is wrong! 404", Assert.Single(Errors));
+        SaveManager.SAVED_CASES_DICTIONARY[404] = 1; // from a save of other days
+        Assert.Empty(CaseInventory.GetAllCasesInInventory());
+    }
+
+    [Fact]
+    public void A_new_player_finds_his_first_cases_and_patterns_once()
+    {
+        Live(new SaveManager());
+        Seconds(1);
+        Assert.Equal(CasesData.Start.Cases, CaseInventory.GetAllCaseIdsInInventory());
+        Assert.Equal(CasesData.Start.Patterns, PlatformPatternsInventory.GetPatternsInInventory());
+        Assert.All(CasesData.Start.Patterns, p => Assert.True(PlatformPatterns.IsExistsID(p)));
+
+        (SaveManager.CASES_OPENED, SaveManager.SAVED_CASES_DICTIONARY) = (3, []);
+        CaseInventory.Initialize();
+        Assert.Empty(SaveManager.SAVED_CASES_DICTIONARY);
+    }
+
+    [Fact]
+    public void Every_copy_of_a_pattern_counts_and_only_real_ones_come_in()
+    {
+        int told = 0;
+        PlatformPatternsInventory.OnCollectItem.Add(_ => told++);
+        for (int i = 0; i < 2; i++) PlatformPatternsInventory.AddToInventory(6);
+        PlatformPatternsInventory.AddToInventory(404);
+        Assert.Equal((2, 2), (told, PlatformPatternsInventory.GetNumberOfItems(6)));
+        Assert.Equal("Platform patterns not exists! 404", Assert.Single(Errors));
+    }
+}
