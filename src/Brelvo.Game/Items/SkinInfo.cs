@@ -26,8 +26,8 @@ public class SkinInfo
         public float MaxBrightness { get; init; } = 1;
         public float MinSpeed { get; init; }
         public float MaxSpeed { get; init; } = 5;
-        public int MinIntensity { get; set; } = 1;
-        public int MaxIntensity { get; set; } = 5;
+        public int MinIntensity { get; init; } = 1;
+        public int MaxIntensity { get; init; } = 5;
         public float MinColor { get; init; }
         public float MaxColor { get; init; } = 10;
         public bool Trigger { get; init; }

@@ -6,11 +6,17 @@ public sealed class WornMaterials(SkinInfo item)
     readonly Dictionary<string, Material> _byMesh = [];
     Material? _material;
 
+    /// <summary>What he may tune of it, once the material is there; nothing for an item without such a light.</summary>
+    public TunedLight? Light { get; private set; }
+
     public async Task<Material?> LoadMaterial(bool loadShaderValues)
     {
         if (_material != null) return _material;
         if (item.MaterialTypeAssetReference == "") { Log.Error("Material Icon Reference is NULL! " + item.ItemName); return null; }
-        _material = await Load(item.MaterialTypeAssetReference);
+        var material = await Load(item.MaterialTypeAssetReference);
+        if (_material != null) return _material; // another call was faster
+        _material = material;
+        if (item.IsAnimatedShader) Light = new(item.ShaderSettings, item.ID, material);
         if (loadShaderValues) await LoadShaderSavedValue();
         return _material;
     }
@@ -26,10 +32,17 @@ public sealed class WornMaterials(SkinInfo item)
         return material;
     }
 
-    /// <summary>The material as the player tuned it; nothing for an item that can't be tuned, as all of them still are.</summary>
-    public Task<Material?> LoadShaderSavedValue() => Task.FromResult<Material?>(null);
+    /// <summary>The material as the player tuned it; nothing for an item that can't be tuned.</summary>
+    public Task<Material?> LoadShaderSavedValue() => Tuned(light => light.ApplySaved());
     /// <summary>The same as another player tuned it.</summary>
-    public Task<Material?> LoadShaderSavedValue(ShaderSettingsSendValues values) => Task.FromResult<Material?>(null);
+    public Task<Material?> LoadShaderSavedValue(ShaderSettingsSendValues values) => Tuned(light => light.Apply(values));
+
+    async Task<Material?> Tuned(Action<TunedLight> tune)
+    {
+        if (!item.IsAnimatedShader || await LoadMaterial(false) == null) return null;
+        tune(Light!);
+        return _material;
+    }
 
     static async Task<Material> Load(string address) => (await SharedAssets.Load<Material>(address)).Copy();
 }

@@ -66,7 +66,6 @@ public sealed class ViewerPage : Page, IShortcuts
         _equip.Label!.Key = isWorn ? "equipment.worn_now" : "equipment.equip";
         _equip.Interactable = !isWorn;
         _light.SetActive(item.IsAnimatedShader);
-        if (item.IsAnimatedShader) Light.Show(item.ShaderSettings, .8f, 1.2f, .6f, 2, 4, item.ShaderSettings.Trigger);
         _ = Exhibit(item);
     }
 

@@ -23,7 +23,7 @@ sealed partial class Screens
             pattern.Picture = PatternPicture.OfWay(shown, LevelColors.Violet, 1280, 720);
             pattern.Colours.Index = Array.IndexOf(Colours, LevelColors.Violet);
             pattern.Show(new(shown.ItemName, shown.SkinItemRarity, null, 1, false), Nothing);
-            pattern.Light.Show(new(), .9f, 1, 1, 1, 0, true);
+            pattern.Light.Show(new(new() { AnimatedTex = "_AnimatedTexTiling", AnimatedTexColor = "_AnimatedTexColor", TriggerParameter = "_AnimatedTexTrigger" }, 0, shown.GetCachedVariant(LevelColors.Violet)!.CachedMaterial));
         };
         patterns.OnLook = () => All["pattern"]();
         patterns.OnKind = kind => patterns.Show(SamplePatterns.All(kind == 0 ? PlatformType.Surf : PlatformType.Bhop), kind);
