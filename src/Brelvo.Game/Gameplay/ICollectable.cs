@@ -6,6 +6,9 @@ namespace Brelvo.Game.Gameplay;
 /// </summary>
 public interface ICollectable
 {
+    /// <summary>A distance that is always near enough.</summary>
+    const float FromAnywhere = 9999999;
+
     /// <summary>The player's hit takes it. False when it stays where it is.</summary>
     bool Collect(SceneObject fromTransform);
 

@@ -3,7 +3,7 @@ using Brelvo.Game.Level;
 namespace Brelvo.Game.Gameplay;
 
 /// <summary>An invisible zone on a stage that a lesson waits for.</summary>
-public sealed class SpecialTrigger : Component, IZone
+public sealed class SpecialTrigger : Component, IZone, ICause
 {
     public string TriggerName { get; init; } = "";
     /// <summary>Where a lesson puts the player to repeat it.</summary>
@@ -13,6 +13,7 @@ public sealed class SpecialTrigger : Component, IZone
 
     /// <summary>The player ran into it.</summary>
     public readonly GameEvent OnActivate = new();
+    public GameEvent Happened => OnActivate;
 
     protected override void OnStart() { if (TriggerName == "") Log.Error($"Trigger name is empty ({this})"); }
 

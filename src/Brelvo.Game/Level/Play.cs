@@ -10,7 +10,12 @@ static class Play
     /// <summary>The game is being played right now.</summary>
     public static bool IsOn => IsFree ? !IsPaused : GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
+    /// <summary>Nothing can harm the player for a while.</summary>
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
+    /// <summary>All that moves by itself stands still for a while.</summary>
+    public static bool IsStopped => GameProcess.InstanceOrNone is { IsStopObstaclesBuffActive: true };
+    /// <summary>Who runs there, for all that aims at him.</summary>
+    public static SceneObject? Player { get => field.OrNone(); set; }
     public static bool IsLoading => SceneLoader.InstanceOrNone is { IsLoadingScene: true };
     public static bool IsLevelReady => Level != null;
     /// <summary>The level that is run, once it stands.</summary>

@@ -37,6 +37,7 @@ public sealed class Player : Component, IPlayer
 
     public void Initialize()
     {
+        Play.Player = Object;
         camera.Initialize(this, _playerController);
         _playerController.Initialize(this);
         playerTrigger.Initialize(this);

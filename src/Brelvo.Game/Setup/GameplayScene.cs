@@ -4,6 +4,7 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hud;
@@ -65,6 +66,7 @@ sealed class GameplayScene : IAssetSource
                 Alone(new GameProcess()), Alone(new MusicPlayer()), Alone(new KeysController()), Alone(new GameplayBuffsController()),
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, new BonusWeaponsEffectsHandler() } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
+                BulletPool.Build(),
                 player,
                 HudTemplate.Build(),
                 new Canvas { Children = { new ButtonDebugSkipStage() } },

@@ -37,6 +37,11 @@ public static class StageMaterials
     /// <summary>A laser's beam, in the stage's colour of danger.</summary>
     public static Material Laser => Make("Laser", LevelColors.None, () => Light(new("flat", "beam", "DANGER"), 0.12f, 0.5f, 0));
 
+    public static Material BulletTrail => Make("Bullet trail", LevelColors.None, () => Light(new("flat", "beam", "DANGER"), 0.2f, 0.7f, 1));
+
+    /// <summary>The light around something dangerous.</summary>
+    public static Material DangerHalo => Make("Danger halo", LevelColors.None, () => Light(new("flat", "halo", "DANGER"), 0, 1.1f, 0));
+
     /// <summary>The column of light above what is worth a detour.</summary>
     public static Material Column => Make("Column", LevelColors.None, () =>
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brelvo.Game.Gameplay.Rocks;
+using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
@@ -60,7 +61,7 @@ sealed class StageTrial : Component
         var (start, heading) = From == 1 && Share == 0 ? (plan.Spawn, plan.SpawnHeading) : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(MathF.Max(Share, .02f), .15f, 1.5f);
         _content?.DestroyNow();
         _course = new Course(level.Moves, start, heading);
-        _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } } } });
+        _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } }, BulletPool.Build() } });
         var rocks = new LevelParalaxObjectsGenerator { Player = _course.Controller.Object };
         _content.Add(new SceneObject("Rocks") { Components = { rocks } });
         rocks.Initialize();

@@ -39,6 +39,7 @@ public sealed partial class StageAssembler
         SceneObject[] Called(string name) => [.. from t in things where t.What.Called == name select t.What is Zone ? under.Children.First(c => c.Name == name) : t.Object];
 
         var effects = Called(sentence.Who);
+        if (sentence.Deed == Deed.Wakes) foreach (var gun in effects) gun.Get<Gameplay.Turrets.Turret>()!.WaitsForCall = true;
         if (sentence.Deed == Deed.Appears) effects = [.. effects.Select(HoldBack)];
         under.Add(new SceneObject("When") { Components = { new Binding { Causes = Called(sentence.Cause), Effects = effects, Deed = sentence.Deed } } });
     }

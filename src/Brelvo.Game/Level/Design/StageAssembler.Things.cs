@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player;
@@ -21,6 +22,7 @@ public sealed partial class StageAssembler
             Scenery s => Skin("Arch", ArchMesh.Build(s.Size / 2, ++_seed), StageMaterials.Rock),
             Trigger t => Lesson(t, under.Add(StandingPoint("Back to here", at.Other, at.Heading))),
             Zone z => TemporaryZone.Build(z.Size),
+            Turret t => TurretTemplate.Build(t.Range, t.Every, t.Lead),
             Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
             _ => StandIn.Of(at.What), // until the real ones are there
         };

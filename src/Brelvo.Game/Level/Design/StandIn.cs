@@ -20,7 +20,6 @@ static class StandIn
         Knife k => Floating(m => AddKnife(m, k.Kind), k.Size / 2.7f),
         Curtain c => Open(LightCurtain.Build(c.Size?[0] ?? 20, c.Size?[1] ?? 16, c switch { KeyLock => LevelColors.Yellow, Door => LevelColors.LightBlue, _ => LevelColors.Violet })),
         Robot => Floating(AddRobot),
-        Turret => Skin(HazardMesh.BuildTurret(), 1.8f),
         Walker w => w.Deadly ? FigureLook.Ghost(new(0xFF, 0x50, 0x40)) : FigureLook.Ghost(new(0xFF, 0xD8, 0x80)),
         Rift r => StageThings.Gate(r.Size / 2, LevelColors.Violet),
         Breakable => Skin(MeshBuilder.Build(AddCrystal), 1.4f),

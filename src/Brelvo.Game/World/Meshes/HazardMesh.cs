@@ -46,9 +46,23 @@ public static class HazardMesh
     /// <summary>A laser turret that looks along x, on its own piece of rock: a beaked shell of rings, four tusks around the light.</summary>
     public static Mesh BuildTurret() => MeshBuilder.Build(mesh =>
     {
+        AddTurretFoot(mesh);
+        AddTurretHead(mesh);
+    });
+
+    public static void AddTurretFoot(MeshBuilder mesh)
+    {
         mesh.Within(Matrix4x4.CreateScale(1.5f, 0.95f, 1.2f) * Matrix4x4.CreateTranslation(-0.2f, -1.85f, 0), m => RockMesh.Add(m, 11, 3));
         mesh.Box(new(-0.1f, -0.85f, 0), new(0.5f, 1, 0.5f), 0.1f, Tar);
-        mesh.Within(Matrix4x4.CreateRotationZ(-MathF.PI / 2), AddShell); // rings are stacked along the barrel
+    }
+
+    public static void AddTurretHead(MeshBuilder mesh) => mesh.Within(Matrix4x4.CreateRotationZ(-MathF.PI / 2), AddShell); // rings are stacked along the barrel
+
+    /// <summary>What a turret shoots: a thorn that flies along z.</summary>
+    public static Mesh BuildBullet() => MeshBuilder.Build(mesh =>
+    {
+        (float Z, float Radius, Paint Paint)[] rings = [(-1, .02f, Bone), (-.3f, .42f, Tar), (-.1f, .42f, Warning), (.1f, .36f, Bone), (1.1f, .01f, Bone)];
+        mesh.Within(Matrix4x4.CreateRotationX(MathF.PI / 2), m => m.Loft([.. rings.Select(r => Ring(r.Z, r.Radius))], [.. rings.Select(r => r.Paint)], false));
     });
 
     static void AddShell(MeshBuilder mesh)
