@@ -54,9 +54,9 @@ public class FormattingTests : Fresh
     [Fact]
     public void Days()
     {
-        Clock.World = new Calendar(new(2026, 12, 18, 23, 59, 0, TimeSpan.Zero));
+        Now(new(2026, 12, 18, 23, 59, 0));
         Assert.Equal(739_967, Utilities.GetCurrentDayStartsFrom2000());
-        Clock.World = new Calendar(new(2025, 3, 7, 1, 0, 0, TimeSpan.Zero));
+        Now(new(2025, 3, 7, 1, 0, 0));
         Assert.Equal("202537", Utilities.GetCurrentDateInDayID());
     }
 
@@ -74,7 +74,4 @@ public class FormattingTests : Fresh
         Assert.Equal(new Color(0, 0, 0), sky.At(0));
         Assert.Equal(new Color(100, 50, 0, 153), sky.At(0.4f));
         Assert.InRange(Utilities.RandomGradient(0.5f).At(0.5f).A, 127, 255);
-    }
-
-    class Calendar(DateTimeOffset now) : TimeProvider { public override DateTimeOffset GetUtcNow() => now; }
-}
+    }}

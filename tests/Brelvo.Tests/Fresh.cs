@@ -38,6 +38,11 @@ public abstract class Fresh
         Assert.True(happened());
     }
 
+    /// <summary>Sets the world's clock, in UTC. It stands still there.</summary>
+    protected static void Now(DateTime utc) => Clock.World = new StandingClock(utc);
+
+    sealed class StandingClock(DateTime utc) : TimeProvider { public override DateTimeOffset GetUtcNow() => new(utc, TimeSpan.Zero); }
+
     /// <summary>Hangs an object into the running scene.</summary>
     protected static T Live<T>(T component, string name = "") where T : Component
     {

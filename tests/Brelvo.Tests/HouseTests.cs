@@ -27,6 +27,7 @@ public class HouseTests : Fresh
         ["SaveDataController uses GameProcess"] = "a copy for the cloud waits until nobody plays",
         ["RewardValue uses ArtifactInformation"] = "a reward may be a recipe of the laboratory",
         ["RewardValue uses ArtifactsController"] = "which keeps them",
+        ["Gift uses ArtifactsController"] = "designers name it by its key",
     };
 
     static int FloorOf(string folder) => Array.FindIndex(Floors, floor => floor.Contains(folder));

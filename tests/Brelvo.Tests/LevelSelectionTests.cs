@@ -101,7 +101,8 @@ public class LevelSelectionTests : OpenMenu
         Selector.PreviousClick();
         Frames(1);
         string[] texts = Texts(Card);
-        Assert.Equal([], new[] { "Cloud Cradle", "01:23:456", "5,120", "60 %", "Stage 3, 01:02:05" }.Except(texts));
+        string progress = $"{300f / (Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards.Count + 1):0} %"; // two goals and the victory
+        Assert.Equal([], new[] { "Cloud Cradle", "01:23:456", "5,120", progress, "Stage 3, 01:02:05" }.Except(texts));
         ButtonOf("Continue").Click();
         Assert.True(SceneStates.isGameContinue);
     }

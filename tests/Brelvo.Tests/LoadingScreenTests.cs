@@ -79,9 +79,9 @@ public class LoadingScreenTests : Fresh
             _includeOnlyGameplayTips = true,
             _tipsLocalizations = [new("sec_short", false, true, true), new("min_short", false, false, false), new("hour_short", true, false, true)],
         };
-        Clock.World = new Calendar(DebugParameters.FixModerationDateEnd.AddDays(1));
+        Now(DebugParameters.FixModerationDateEnd.AddDays(1));
         Assert.Equal("Tip 1|h ", Show(tips));
-        Clock.World = new Calendar(DebugParameters.FixModerationDateEnd.AddDays(-1));
+        Now(DebugParameters.FixModerationDateEnd.AddDays(-1));
         Show(tips);
         Assert.False(tips.ActiveSelf);
     }
@@ -91,6 +91,4 @@ public class LoadingScreenTests : Fresh
         tips.InitializeRandomTip();
         return string.Join("|", Below(tips).OfType<Label>().Select(l => l.Text));
     }
-
-    class Calendar(DateTime now) : TimeProvider { public override DateTimeOffset GetUtcNow() => new(now, TimeSpan.Zero); }
 }

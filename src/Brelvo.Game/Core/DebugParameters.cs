@@ -11,6 +11,7 @@ public static class DebugParameters
     {
         public AppsMarket Market { get; init; }
         public bool Purchases { get; init; }
+        public bool? Connection { get; init; }
         public bool DebugLog { get; init; }
         public bool DebugFunctions { get; init; }
         public Flags Debug { get; init; } = new();
@@ -33,6 +34,8 @@ public static class DebugParameters
     public static void SetCurrentAppMarket(AppsMarket market) => Build = Build with { Market = market };
     public static bool PurchasesIsAvailable() => Build.Purchases;
     public static void DeactivatePurchases() => Build = Build with { Purchases = false };
+    /// <summary>Nothing when the computer's own state counts.</summary>
+    public static bool? Connection() => Build.Connection;
     public static bool EnabledDebugLog() => Build.DebugLog;
     public static bool GetEnableDebugFunctionsOnDevice() => Build.DebugFunctions;
 

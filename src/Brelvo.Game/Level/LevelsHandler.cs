@@ -9,7 +9,8 @@ namespace Brelvo.Game.Level;
 /// </summary>
 public partial class LevelsHandler : MonoSingleton<LevelsHandler>
 {
-    const string StageTimesCorrected = "fix";
+    /// <summary>No stage, but the mark that this was done; it stands among their times.</summary>
+    public const string StageTimesCorrected = "fix";
     /// <summary>Seconds: stage times of old saves were wrong and count as this slow.</summary>
     const float CorrectedStageTime = 720;
 

@@ -13,16 +13,16 @@ public class MenuLevelRewardView : RewardCell
     public readonly GameEvent OnTake = new();
 
     readonly RewardIndicator _rewardIndicator = new() { IsSmall = true };
-    readonly Icon _picture = new("coin");
-    readonly Label _amount = new() { Style = Theme.Type.Label };
 
     LevelInformation? _levelInformation;
     RewardValue? _rewardValue;
 
+    /// <summary>For a reward that is earned outside the levels: what it takes.</summary>
+    public string? Threshold { get; init; }
+
     public MenuLevelRewardView()
     {
         Sign = _rewardIndicator;
-        What.Add([_picture, _amount]);
         OnClick = TakeReward;
     }
 
@@ -38,14 +38,12 @@ public class MenuLevelRewardView : RewardCell
     /// <summary>False and hidden without a reward. One that is a surprise hides until it can be taken.</summary>
     bool Initialize(RewardValue? reward)
     {
+        bool isOther = _rewardValue != reward;
         _rewardValue = reward;
         SetActive(reward != null);
         if (reward == null) return false;
         bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
-        var (currency, amount) = reward.TypeReward == RewardType.Likes ? (CurrencyType.Likes, reward.Likes) : (CurrencyType.SurfCoin, reward.Currency);
-        _picture.Show(GameTheme.Of(currency).Icon);
-        _picture.Tone = GameTheme.Of(currency).Tone;
-        _amount.Write($"+{amount:N0}");
+        if (isOther) this.ShowReward(reward);
         ShowCondition(reward);
         _rewardIndicator.UpdateState(isCompleted || isReady, reward.RewardWay);
         State = isCompleted ? RewardState.Taken : isReady ? RewardState.Ready : RewardState.OutOfReach;
@@ -55,6 +53,7 @@ public class MenuLevelRewardView : RewardCell
 
     void ShowCondition(RewardValue reward)
     {
+        if (Threshold != null) { Condition = Threshold; return; }
         Condition = reward.RewardWay switch
         {
             RewardAchievementWay.TimePass or RewardAchievementWay.DiamondTimeResult => AbbrevationUtility.Time(reward.TimePassLevelForOpen),

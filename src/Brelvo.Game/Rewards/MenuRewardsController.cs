@@ -1,11 +1,13 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level.Goals;
+using Brelvo.Game.MiniGames;
+using Brelvo.Game.Rewards.Statistics;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards;
 
-/// <summary>The one place where a reward becomes the player's own. The save controller hears its event and saves.</summary>
+/// <summary>The one place where a reward becomes the player's own. The save controller hears its events and saves.</summary>
 public static class MenuRewardsController
 {
     const string EarnFrom = "menu_level_reward";
@@ -17,8 +19,19 @@ public static class MenuRewardsController
         if (rewardInfo == null) throw new ArgumentException("Reward value is not defined!");
         if (rewardInfo.IsRewardCompleted()) return;
         TakenIn(rewardInfo.RewardPlacement).Add(rewardInfo.RewardId);
-        Grant(rewardInfo, viewItemWhenCollect);
+        Grant(rewardInfo, EarnFrom, viewItemWhenCollect);
         MenuEventsManager.MenuLevelRewardComplete();
+    }
+
+    /// <summary>The same for what pays for having come far.</summary>
+    public static void TakeReward(CompletionRewardValue? rewardInfo, bool viewItemWhenCollect)
+    {
+        if (rewardInfo == null) throw new ArgumentException("Reward value is not defined!");
+        if (rewardInfo.IsRewardCompleted()) return;
+        SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add(rewardInfo.RewardId);
+        if (rewardInfo.TypeReward is RewardType.Pattern or RewardType.Recipe) Log.Error($"can't {rewardInfo.TypeReward.ToString().ToLowerInvariant()} in completion reward!");
+        else Grant(rewardInfo, EarnFrom, viewItemWhenCollect);
+        MenuEventsManager.CompletionRewardComplete();
     }
 
     static List<string> TakenIn(RewardValue.RewardPlace place) => place switch
@@ -30,20 +43,35 @@ public static class MenuRewardsController
         _ => throw new ArgumentOutOfRangeException(nameof(RewardValue.RewardPlacement), place, null),
     };
 
-    static void Grant(RewardValue reward, bool viewItem)
+    /// <summary>Hands it over without asking whether it was taken. What is missing or worth nothing gives nothing.</summary>
+    /// <param name="earnFrom">How reports call the source of coins and likes.</param>
+    internal static void Grant(RewardValue reward, string earnFrom, bool viewItem)
     {
         switch (reward.TypeReward)
         {
-            case RewardType.Currency: if (reward.Currency > 0) CurrencyWallet.EarnCurrency(EarnFrom, reward.Currency, true); break;
-            case RewardType.Likes: if (reward.Likes > 0) LikesWallet.Earn(EarnFrom, reward.Likes, true); break;
+            case RewardType.Currency:
+                if (reward.Currency > 0) CurrencyWallet.EarnCurrency(earnFrom, reward.Currency, true);
+                break;
+            case RewardType.Likes:
+                if (reward.Likes > 0) LikesWallet.Earn(earnFrom, reward.Likes, true);
+                break;
             case RewardType.Item:
-                if (reward.Skin is not { } item) break;
-                Inventory.Of(item.SkinItemType).AddNewSkin(item.ID, viewItem);
+                if (reward.Skin == null || !InventoryHelper.SkinIdIsCorrect(reward.Skin.ID)) break;
+                InventoryHelper.AddItemToInventory(reward.Skin.ID, viewItem);
                 SoundPlayer.Instance?.MetalJingle8();
                 break;
-            case RewardType.Case: CaseInventory.AddMultipleCasesToInventory(reward.CaseInfo, Math.Max(reward.CasesCount, 1)); break;
-            case RewardType.Pattern: PlatformPatternsInventory.AddToInventory(reward.Pattern); break;
-            default: Log.Error($"The reward {reward.RewardId} can't be granted: nothing keeps a {reward.TypeReward} yet."); break;
+            case RewardType.Case:
+                if (reward.CaseInfo == null || !CasesData.IsExistsCaseID(reward.CaseInfo.ID) || reward.CasesCount < 0) break;
+                CaseInventory.AddMultipleCasesToInventory(reward.CaseInfo, Math.Max(reward.CasesCount, 1));
+                break;
+            case RewardType.Pattern:
+                PlatformPatternsInventory.AddToInventory(reward.Pattern);
+                break;
+            case RewardType.Recipe:
+                if (reward.RecipeArtifact == null) break;
+                ArtifactsController.ReadRecipe(reward.RecipeArtifact);
+                SoundPlayer.Instance?.MetalJingle8();
+                break;
         }
     }
 }

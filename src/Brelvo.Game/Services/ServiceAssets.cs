@@ -7,6 +7,7 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<GPSSaveManager>(SceneNames.Start);
         catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
+        catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {

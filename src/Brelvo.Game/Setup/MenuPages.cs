@@ -1,3 +1,7 @@
+using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Rewards.Windows;
+
 namespace Brelvo.Game.Setup;
 
 /// <summary>
@@ -26,7 +30,8 @@ static class MenuPages
         ]),
         Page("Rewards", "menu.rewards",
         [
-            // today, progress, shop
+            new DaysSection { Components = { new DailyRewardsView(), new ActivityRewardsWindow() } },
+            new ProgressSection { Components = { new StatisticsController() } },
         ]),
     }.OfType<MenuPage>();
 

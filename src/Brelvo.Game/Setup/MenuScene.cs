@@ -6,6 +6,7 @@ using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Daily;
 
 namespace Brelvo.Game.Setup;
 
@@ -43,6 +44,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What there is to do: rating, small games, daily rewards, levels; then the first page
+            (DailyRewardsController days) => days.Initialize(),
             levels.ChooseLevelMode.Initialize,
             control.Initialize,
             StartUp.Frame,

@@ -31,6 +31,9 @@ public class RewardCell : Control, IPointerClick
     /// <summary>The reward itself: an <see cref="Amount"/>, a picture with a number.</summary>
     public PartList<SceneObject> What => _what.Children;
 
+    /// <summary>Shows another reward in place of the last one.</summary>
+    public void Fill(params IEnumerable<Widget> what) => _what.Refill(what);
+
     /// <summary>Without the line above the reward.</summary>
     public bool IsSmall { set => _head.SetActive(!value); }
 
@@ -41,6 +44,9 @@ public class RewardCell : Control, IPointerClick
 
     /// <summary>A ready one was clicked.</summary>
     public Action? OnClick { get; set; }
+
+    /// <summary>One that can't be taken now was clicked, to see more of what it holds.</summary>
+    public Action? OnLook { get; set; }
 
     /// <summary>The word on a ready one, by its key.</summary>
     public string Call { get; set { field = value; Refresh(); } } = "rewards.take";
@@ -81,7 +87,7 @@ public class RewardCell : Control, IPointerClick
         return base.MeasureContent(offered);
     }
 
-    public override void Submit() { if (IsUsable && State == RewardState.Ready) OnClick?.Invoke(); }
+    public override void Submit() { if (IsUsable) (State == RewardState.Ready ? OnClick : OnLook)?.Invoke(); }
     public void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Submit(); }
 
     protected override void Paint(Painter painter)

@@ -1,6 +1,5 @@
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Level.Stages;
-using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Level.Design;
 
@@ -14,13 +13,8 @@ public sealed class LevelCatalogue
     static LevelCatalogue? _all;
     public static LevelCatalogue All => _all ??= new();
 
-    sealed record Plan(Entry[] Levels, float HardMode, float EveryWin, float FirstWin, int RaceLikes, Goal[] Goals);
-    sealed record Entry(string File, int Worth);
-
-    /// <summary>A goal on a level's card. Time is a share of the developer's.</summary>
-    sealed record Goal(string Id, RewardValue.RewardAchievementWay Way, float Time, float Coins, int Likes);
-
-    readonly Plan _plan = DataFile.Read<Plan>("levels/catalogue.jsonc");
+    readonly string[] _files = DataFile.Read<string[]>("levels/catalogue.jsonc");
+    readonly LevelRewards _rewards = LevelRewards.Read();
     readonly Dictionary<string, float> _bestTimes = DataFile.Read<Dictionary<string, float>>(BestTimes);
     readonly List<LevelWinReward.LevelWinRewardInfo> _winRewards = [];
 
@@ -31,9 +25,9 @@ public sealed class LevelCatalogue
 
     LevelCatalogue()
     {
-        var designs = _plan.Levels.Select(e => (Entry: e, Head: LevelFile.ReadHead($"levels/{e.File}.jsonc"))).ToList();
-        var simple = designs.ToDictionary(d => d.Head.Number, d => Level(d.Entry, d.Head, LevelMode.Simple));
-        var hard = designs.ToDictionary(d => d.Head.Number, d => Level(d.Entry, d.Head, LevelMode.Hard));
+        var designs = _files.Select(f => (File: f, Head: LevelFile.ReadHead($"levels/{f}.jsonc"))).ToList();
+        var simple = designs.ToDictionary(d => d.Head.Number, d => Level(d.File, d.Head, LevelMode.Simple));
+        var hard = designs.ToDictionary(d => d.Head.Number, d => Level(d.File, d.Head, LevelMode.Hard));
         foreach (var (_, design) in designs)
         {
             simple[design.Number].NeedPassLevelToOpenThis = Named(design, simple, design.OpensAfter);
@@ -41,7 +35,7 @@ public sealed class LevelCatalogue
             hard[design.Number].NeedPassLevelToOpenThis = simple[design.Number];
             hard[design.Number].NextLevelInformation = Named(design, hard, design.Next);
         }
-        Files = [.. designs.Select(d => (d.Entry.File, d.Head.Stages.Length))];
+        Files = [.. designs.Select(d => (d.File, d.Head.Stages.Length))];
         Levels = [.. simple.Values, .. hard.Values];
         WinRewards = new(_winRewards);
     }
@@ -52,11 +46,12 @@ public sealed class LevelCatalogue
     static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int number) =>
         number == 0 ? null : levels.GetValueOrDefault(number) ?? throw design.Fault($"there is no level {number}");
 
-    LevelInformation Level(Entry entry, LevelDesign design, LevelMode mode)
+    LevelInformation Level(string file, LevelDesign design, LevelMode mode)
     {
         bool isHard = mode == LevelMode.Hard;
         string name = isHard ? $"{design.Id} Hard" : design.Id;
-        float worth = entry.Worth * (isHard ? _plan.HardMode : 1), best = _bestTimes.GetValueOrDefault(name);
+        float best = _bestTimes.GetValueOrDefault(name);
+        var pay = _rewards.Of(design.Key, mode);
         var level = new LevelInformation
         {
             TextNameTranslated = $"levels.{design.Key}",
@@ -68,21 +63,11 @@ public sealed class LevelCatalogue
             LevelBase = design.Moves,
             LevelMusicPlaylist = design.Music,
             BestDeveloperTimeResult = best,
-            StageReferences = [.. design.Stages.Select((_, i) => StageAssets.Address(entry.File, i))],
+            StageReferences = [.. design.Stages.Select((_, i) => StageAssets.Address(file, i))],
             StageColors = [.. design.Stages.Select(s => s.Color)],
-            MenuLevelReward = new() { Rewards = [.. _plan.Goals.Select(g => Reward(g, $"{design.Key}_{(isHard ? "hard_" : "")}{g.Id}", worth, best))] },
+            MenuLevelReward = _rewards.Goals(pay, isHard ? $"{design.Key}_hard" : design.Key, best),
         };
-        _winRewards.Add(new(level, (int)(worth * _plan.FirstWin), (int)(worth * _plan.EveryWin), _plan.RaceLikes));
+        _winRewards.Add(new(level, pay.First, pay.Win, _rewards.Race(pay).Finish));
         return level;
     }
-
-    static RewardValue Reward(Goal goal, string id, float worth, float developerTime) => new()
-    {
-        RewardId = id,
-        RewardWay = goal.Way,
-        TypeReward = goal.Likes > 0 ? RewardType.Likes : RewardType.Currency,
-        Likes = goal.Likes,
-        Currency = (int)(worth * goal.Coins),
-        TimePassLevelForOpen = MathF.Round(goal.Time * developerTime),
-    };
 }

@@ -15,7 +15,7 @@ public partial class MenuLevelRewardInformation
         public enum RewardPlace { Main, Ads, Repeated, MultiplayerDaily }
 
         public string RewardId { get; set; } = "";
-        public RewardType TypeReward { get; init; }
+        public RewardType TypeReward { get; set; }
         public RewardAchievementWay RewardWay { get; init; }
         public RewardPlace RewardPlacement { get; set; }
 
@@ -52,7 +52,7 @@ public partial class MenuLevelRewardInformation
         public float TimePassLevelForOpen { get; set; }
         public int StagesCompleteForOpen { get; init; }
         public int MaxScoreForOpen { get; init; }
-        public bool IsFree { get; init; }
+        public bool IsFree { get; set; }
 
         // What kind of secret it is.
         public bool KeysReward { get; set; }

@@ -42,9 +42,9 @@ public sealed class DaysSection : PageSection
     public Action? OnTake { set => _take.OnClick = value; }
     public Action? OnDouble { set => _double.OnClick = value; }
 
-    /// <param name="days">The cells of the whole month; the last one is as wide as the room that is left.</param>
+    /// <summary>Lays out a month; the last cell is as wide as the room that is left.</summary>
     /// <param name="today">Counts from 1.</param>
-    public void Show(IReadOnlyList<RewardCell> days, int today, Widget what, string reset, IEnumerable<ActivityTrack> tracks)
+    public void Show(IReadOnlyList<RewardCell> days, int today, Widget[] what)
     {
         _days.Refill(days.Chunk(Across).Select(line =>
         {
@@ -55,23 +55,39 @@ public sealed class DaysSection : PageSection
         }));
         (_today.Key, _today.Values) = ("rewards.day", [today]);
         _what.Refill(what);
-        bool ready = days[today - 1].State == RewardState.Ready;
-        (_take.Interactable, _double.Interactable) = (ready, !ready);
-        _double.Hint = ready ? "rewards.double_after" : null;
-        (_reset.Key, _reset.Values) = ("rewards.until", [reset]);
-        _tracks.Refill(tracks);
     }
+
+    /// <summary>Whether today's present waits, and whether it can be had once more.</summary>
+    public void ShowToday(bool isReady, bool canDouble)
+    {
+        (_take.Interactable, _double.Interactable) = (isReady, canDouble);
+        _double.Hint = isReady ? "rewards.double_after" : null;
+        FirstFocus = isReady ? _take : _double;
+    }
+
+    public PartList<SceneObject> Tracks => _tracks.Children;
+
+    /// <param name="left">Until the day ends and its goals begin anew.</param>
+    public void ShowReset(string left) => (_reset.Key, _reset.Values) = ("rewards.until", [left]);
 }
 
 /// <summary>A way with rewards on it: the longer one plays today, the more of them open.</summary>
 public sealed class ActivityTrack : Column
 {
-    /// <param name="part">How much of the whole way is done.</param>
-    public ActivityTrack(string name, string value, float part, params IEnumerable<RewardCell> rewards)
+    readonly FactLine _line;
+    readonly ProgressBar _bar = new() { IsThin = true };
+
+    public ActivityTrack(string name, params IEnumerable<RewardCell> rewards)
     {
         Gap = Theme.Space.X2;
         var row = new Row { Gap = Theme.Space.X2 };
         foreach (var cell in rewards) { cell.MinHeight = 60; cell.IsSmall = true; row.Add(cell); }
-        Children.Add([new FactLine(name, value), new ProgressBar { IsThin = true, Value = part }, row]);
+        Children.Add([_line = new FactLine(name), _bar, row]);
     }
+
+    /// <summary>What the player can do for it here.</summary>
+    public Button Action { set => _line.Add(value); }
+
+    /// <param name="part">How much of the whole way is done.</param>
+    public void Show(string value, float part) => (_line.Value.Text, _bar.Value) = (value, part);
 }

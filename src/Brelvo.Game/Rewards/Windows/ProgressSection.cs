@@ -1,13 +1,6 @@
-using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Rewards.Statistics;
 
 namespace Brelvo.Game.Rewards.Windows;
-
-/// <summary>One part of the game and how much of it the player has done, with the rewards on the way.</summary>
-public sealed record Completion(string Icon, string Name, int Done, int All, IReadOnlyList<RewardCell> Rewards)
-{
-    public float Part => All == 0 ? 0 : (float)Done / All;
-    public bool HasReady => Rewards.Any(r => r.State == RewardState.Ready);
-}
 
 /// <summary>How far the player is in everything, and the figures of all runs.</summary>
 public sealed class ProgressSection : PageSection
@@ -17,6 +10,7 @@ public sealed class ProgressSection : PageSection
     readonly ProgressBar _bar = new();
     readonly Row _rewards = new() { Gap = Theme.Space.X2, Across = Align.Stretch };
     readonly Grid _figures = new() { Columns = 4, Gap = Theme.Space.X6 };
+    string? _chosen;
 
     public ProgressSection() : base("rewards.progress")
     {
@@ -42,31 +36,49 @@ public sealed class ProgressSection : PageSection
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
-    public void Show(IReadOnlyList<Completion> parts, float whole, IEnumerable<(string Icon, string Name, string Value)> figures)
+    /// <param name="whole">Percent.</param>
+    public void Show(IReadOnlyList<StatisticsCompletionProgress> parts, float whole, IEnumerable<StatisticBlocks.Entry> figures)
     {
         _parts.Refill(parts.Select(part => new PartRow(part) { OnClick = () => Choose(part) }));
-        _whole.Write($"{whole * 100:0.0} %");
-        _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Name, f.Value) } }));
-        Choose(parts[0]);
-        FirstFocus = (Control)_parts.Children[0];
+        _whole.Write($"{whole:0.0} %");
+        _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) } }));
+        Choose(parts.FirstOrDefault(p => p.Id == _chosen) ?? parts[0]);
+        FirstFocus = _parts.Children.OfType<PartRow>().First(row => row.IsSelected);
     }
 
-    void Choose(Completion part)
+    /// <summary>Something was taken.</summary>
+    public void UpdateRewards()
     {
-        foreach (var row in _parts.Children) ((PartRow)row).IsSelected = ((PartRow)row).Part == part;
-        (_name.Key, _count.Key, _count.Values) = (part.Name, "progress.of", [part.Done, part.All]);
-        _percent.Write($"{part.Part * 100:0} %");
-        _bar.Value = part.Part;
-        // They belong to their part and only lie here.
-        for (int i = _rewards.Children.Count - 1; i >= 0; i--) _rewards.Children[i].SetActive(false);
-        foreach (var cell in part.Rewards) { if (cell.Parent == null) _rewards.Add(cell); cell.SetActive(true); }
+        foreach (var row in _parts.Children.OfType<PartRow>()) row.UpdateState();
+    }
+
+    void Choose(StatisticsCompletionProgress part)
+    {
+        _chosen = part.Id;
+        foreach (var row in _parts.Children.OfType<PartRow>()) row.IsSelected = row.Part == part;
+        _name.Key = $"statistics.{part.Id}";
+        _count.SetActive(part.Count != null);
+        (_count.Key, _count.Values) = ("progress.of", [part.Counted.Done, part.Counted.All]);
+        _percent.Write($"{part.Progress:0.##} %");
+        _bar.Value = part.Progress / 100;
+        _rewards.Refill(part.Rewards.Select(reward =>
+        {
+            var cell = new CompletionRewardView();
+            cell.Initialize(reward, part.Progress);
+            return cell;
+        }));
     }
 
     sealed class PartRow : Button
     {
-        public PartRow(Completion part)
+        readonly ProgressSectionView _state;
+
+        public PartRow(StatisticsCompletionProgress part)
         {
             Part = part;
+            var (badge, bar) = (new Badge(), new ProgressBar { IsThin = true, Value = part.Progress / 100 });
+            _state = new() { _canInteractState = [badge] };
+            Components.Add(_state);
             Content.Add(
             [
                 new Icon(part.Icon) { Tone = Theme.Text.Secondary },
@@ -75,15 +87,27 @@ public sealed class ProgressSection : PageSection
                     Grow = 1, Gap = 6,
                     Children =
                     {
-                        new Row { Gap = Theme.Space.X2, Children = { new Label(part.Name) { Grow = 1, MostLines = 1, Style = Theme.Type.Label }, new Badge { ActiveSelf = part.HasReady }, new Label { Text = $"{part.Done} / {part.All}", Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } },
-                        new ProgressBar { IsThin = true, Value = part.Part, Tone = part.Part >= 1 ? Theme.Status.Success : Theme.Text.Secondary },
+                        new Row
+                        {
+                            Gap = Theme.Space.X2,
+                            Children =
+                            {
+                                new Label($"statistics.{part.Id}") { Grow = 1, MostLines = 1, Style = Theme.Type.Label }, badge,
+                                new Label { Text = part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", Style = Theme.Type.Caption, Tone = Theme.Text.Secondary },
+                            },
+                        },
+                        bar,
                     },
                 },
             ]);
+            bar.Tone = part.Progress >= 100 ? Theme.Status.Success : Theme.Text.Secondary;
+            UpdateState();
         }
 
-        public Completion Part { get; }
+        public StatisticsCompletionProgress Part { get; }
         public bool IsSelected { get; set; }
+
+        public void UpdateState() => _state.SetState(Part.State);
 
         protected override Vector2 MeasureContent(Vector2 offered)
         {

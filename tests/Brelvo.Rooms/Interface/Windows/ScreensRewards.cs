@@ -3,17 +3,14 @@ using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Windows;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
 sealed partial class Screens
 {
-    static readonly (CurrencyType, double)[] Gifts =
-    [
-        (CurrencyType.SurfCoin, 2000), (CurrencyType.SurfCoin, 4000), (CurrencyType.Likes, 13), (CurrencyType.SurfCoin, 8000), (CurrencyType.SurfCoin, 10000), (CurrencyType.Likes, 16),
-    ];
-
     void BuildHome()
     {
         var home = pages.Children.OfType<HomePage>().First();
@@ -83,16 +80,16 @@ sealed partial class Screens
     void BuildRewards()
     {
         BuildEndless();
-        var (days, progress, shop) = (new DaysSection(), new ProgressSection(), new ShopSection());
-        var page = new SectionsPage("Rewards", "menu.rewards", days, progress, shop);
+        var shop = new ShopSection();
+        var page = new SectionsPage("Sample shop", "rewards.shop", shop);
         pages.Children.Add(page);
         Slow.UnionWith(["days", "shop", "premium", "starter"]);
-        All["days"] = () => { Turn(page, 0); days.Show(Days(12), 12, Big("coin", $"+{Gifts[0].Item2 * 3:N0}"), "05:12:40", [Track("rewards.time", "11:20", .52f, ["5:00", "15:00", "30:00"], 1), Track("rewards.adverts", "1 / 5", .2f, ["1", "3", "5"], 0, 0)]); };
-        All["progress"] = () => { Turn(page, 1); progress.Show(Parts(), .384f, Figures); };
-        All["shop"] = () => { Turn(page, 2); shop.Show(Best(3, 2), Gift(), "06:17:32", Knives(), Packs(), Balance); };
+        All["days"] = () => MenuWindowsLoader.Open<DailyRewardsView>();
+        All["progress"] = () => MenuWindowsLoader.Open<StatisticsController>();
+        All["shop"] = () => { Turn(page, 0); shop.Show(Best(3, 2), Gift(), "06:17:32", Knives(), Packs(), Balance); };
         shop.OnPremium = () => All["premium"]();
         shop.OnProduct = p => Show(OfferWindows.Confirm(p.Name, Close));
-        WhenOpened(page, () => { All["shop"](); All["progress"](); All["days"](); });
+        WhenOpened(page, All["shop"]);
         All["premium"] = () => Show(OfferWindows.Premium(Best(12, 2), 5e6, 250, 18600, Test, Nothing));
         All["starter"] = () => Show(OfferWindows.Starter(Best(4, 30), 5e6, "23:10:45", Test, Nothing));
         All["purchase"] = () => Show(OfferWindows.Confirm(Ru ? "1 500 000 монет" : "1,500,000 coins", Nothing));
@@ -113,33 +110,6 @@ sealed partial class Screens
     static double Balance(CurrencyType currency) => currency == CurrencyType.Likes ? 1284 : 128460;
     static List<SkinInfo> Best(int count, int from) => [.. Samples.Knives.Skip(from).Take(count).Select(k => k.Item)];
 
-    static Row Big(string icon, string amount) => new() { Gap = Theme.Space.X3, Children = { new Icon(icon) { Width = 40, Height = 40, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone }, new Label { Text = amount, Style = Theme.Type.NumeralLarge } } };
-
-    static List<RewardCell> Days(int today) => [.. Enumerable.Range(1, 30).Select(day =>
-    {
-        var cell = day % 7 == 0 ? RewardCell.Of(SampleCase.All.First(c => c.Info.CaseRarity == (SkinItemRarity)(2 + day / 7)).View().Picture!, "X1")
-            : day == 30 ? new RewardCell { What = { Samples.Knives[3].Item.Cell(ItemFormat.Small), new Column { Margin = new(Theme.Space.X3, 0), Children = { new Label { Text = Samples.Knives[3].Item.ItemName, Style = Theme.Type.LeadStrong }, Samples.Knives[3].Item.RarityName() } } } }
-            : RewardCell.Of(Gifts[day % Gifts.Length].Item1, Gifts[day % Gifts.Length].Item2 * (1 + day / 6));
-        cell.Rarity = day == 30 ? SkinItemRarity.ExceedinglyRare : day % 7 == 0 ? (SkinItemRarity)(2 + day / 7) : null;
-        cell.Goal.Text = $"{day}";
-        (cell.ComesByItself, cell.Call) = (true, "rewards.today");
-        cell.State = day < today ? RewardState.Taken : day == today ? RewardState.Ready : RewardState.OutOfReach;
-        return cell;
-    })];
-
-    static ActivityTrack Track(string name, string value, float part, string[] goals, int taken, int ready = -1) => new(name, value, part, goals.Select((goal, i) =>
-    {
-        var cell = i == 1 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Uncommon).Bright, "X1") : RewardCell.Of(CurrencyType.SurfCoin, 5000 * (i + 1));
-        (cell.Condition, cell.State) = (goal, i < taken ? RewardState.Taken : i == ready ? RewardState.Ready : RewardState.OutOfReach);
-        return cell;
-    }));
-
-    static List<Completion> Parts() =>
-    [
-        new("flag", "progress.levels", 12, 31, Way(12 / 31f)), new("medal", "progress.goals", 74, 262, Way(74 / 262f)), new("knife", "progress.items", 127, 335, Way(127 / 335f, 1)), new("album", "progress.collections", 3, 18, Way(3 / 18f)),
-        new("flask", "progress.research", 9, 54, Way(9 / 54f)), new("hub", "progress.hub", 14, 38, Way(14 / 38f)), new("quest", "progress.quests", 5, 5, Way(1, 6)), new("trophy", "progress.challenges", 2, 9, Way(2 / 9f)),
-    ];
-
     static List<RewardCell> Way(float part, int taken = 2) => [.. new[] { 10, 25, 35, 50, 75, 100 }.Select((goal, i) =>
     {
         var cell = i % 3 == 1 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Mythical).Bright, "X1") : i == 5 ? RewardCell.Of("crown", GameTheme.Of(SkinItemRarity.Prime).Bright, "X1") : RewardCell.Of(i == 2 ? CurrencyType.Likes : CurrencyType.SurfCoin, i == 2 ? 50 : 10000 * (i + 1));
@@ -147,14 +117,6 @@ sealed partial class Screens
         cell.State = goal > part * 100 ? RewardState.OutOfReach : i < taken ? RewardState.Taken : RewardState.Ready;
         return cell;
     })];
-
-    static readonly (string, string, string)[] Figures =
-    [
-        ("clock", "figures.time", "14:32:08"), ("jump", "figures.air", "06:11:52"), ("speed", "figures.distance", "1,284,310"), ("return", "figures.losses", "962"),
-        ("flag", "figures.stages", "1,284"), ("medal", "figures.level", "00:58.412"), ("portal", "figures.stage", "00:07.930"), ("crate", "figures.cases", "137"),
-        ("bag", "figures.owned", "304"), ("album", "figures.unlocked", "127 / 335"), ("knife", "figures.got", "611"), ("craft", "figures.crafted", "22"),
-        ("coin", "figures.coins", "4.82 M"), ("like", "figures.likes", "1,902"), ("trophy", "figures.races", "17"), ("hub", "figures.hub", "14"),
-    ];
 
     static Label Say(string text) => new() { Text = text, Style = Theme.Type.Label };
     static Product[] Gift() =>

@@ -1,0 +1,43 @@
+namespace Brelvo.Game.Rewards.Daily;
+
+/// <summary>Brings the calendar before the player: when he asks for it, and by itself when a present waits. Marks what can be taken today.</summary>
+public sealed class DailyRewardsController : Component
+{
+    static bool _menuLoadedAgain;
+
+    bool _wasShown;
+
+    /// <summary>Today's present hasn't been taken.</summary>
+    public static bool IsPresentWaiting => !SaveRewardsValues.CLAIMED_DAILY_REWARDS.Contains(Utilities.GetCurrentDayStartsFrom2000() + 1);
+
+    public void Initialize()
+    {
+        Listen(MenuEventsManager.OnOpenDailyRewards, OpenDailyRewardsWindow);
+        foreach (var change in (GameEvent[])[MenuEventsManager.OnMenuLevelRewardComplete, DayOfPlaying.OnNewDay]) Listen(change, Mark);
+        Listen(MenuEventsManager.OnDailyRewardClaimed, _ => Mark());
+        Mark();
+        Listen(MenuEventsManager.OnMenuLoaded, TryOpenWindow);
+    }
+
+    static void Mark() => MenuNews.Set("rewards.today", IsPresentWaiting || DayOfPlaying.Instance!.HasReady ? 0 : -1);
+
+    /// <summary>Never at the first menu after the program's start.</summary>
+    public void TryOpenWindow()
+    {
+        if (CanShowRewardsWindow() && _menuLoadedAgain) OpenDailyRewardsWindow();
+        _menuLoadedAgain = true;
+    }
+
+    public bool CanShowRewardsWindow()
+    {
+        if (!SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || _wasShown) return false;
+        int last = SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY;
+        return last == 0 || RemoteConfigController.AutoShowDailyRewards && Utilities.GetCurrentDayStartsFrom2000() - SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY > last;
+    }
+
+    public void OpenDailyRewardsWindow()
+    {
+        _wasShown = true;
+        MenuWindowsLoader.Open<DailyRewardsView>();
+    }
+}

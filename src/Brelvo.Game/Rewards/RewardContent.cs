@@ -1,0 +1,62 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level.Goals;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
+
+namespace Brelvo.Game.Rewards;
+
+/// <summary>How every window shows what a reward gives.</summary>
+static class RewardContent
+{
+    const float Picture = 48, LargeIcon = 40;
+
+    /// <summary>In a cell, with as little as says it: an amount, or a picture and how many.</summary>
+    public static Widget[] Small(RewardValue reward) => reward.TypeReward switch
+    {
+        RewardType.Currency => [new Amount(CurrencyType.SurfCoin, reward.Currency) { IsReward = true }],
+        RewardType.Likes => [new Amount(CurrencyType.Likes, reward.Likes) { IsReward = true }],
+        RewardType.Item when reward.Skin != null => [OnlySeen(reward.Skin)],
+        RewardType.Case when reward.CaseInfo != null => Pictured(CasePicture.Of(reward.CaseInfo), reward.CasesCount),
+        RewardType.Pattern when reward.Pattern != null => Pictured(PatternPicture.Of(reward.Pattern), 1),
+        RewardType.Recipe when reward.RecipeArtifact != null => [new Icon(reward.RecipeArtifact.Icon) { Tone = Theme.Accent.Bright }],
+        _ => [],
+    };
+
+    /// <summary>Alone on a plate.</summary>
+    public static Widget[] Large(RewardValue reward)
+    {
+        if (reward.TypeReward is RewardType.Currency or RewardType.Likes)
+        {
+            var (look, amount) = reward.TypeReward == RewardType.Likes ? (GameTheme.Of(CurrencyType.Likes), reward.Likes) : (GameTheme.Of(CurrencyType.SurfCoin), reward.Currency);
+            return [new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone }, new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge }];
+        }
+        return [.. Small(reward), new Label { Text = Name(reward) ?? "", Style = Theme.Type.LeadStrong }];
+    }
+
+    /// <summary>What it is called; nothing for an amount, which says it all.</summary>
+    public static string? Name(RewardValue reward) => reward.Skin?.ItemName ?? reward.CaseInfo?.Name ?? reward.Pattern?.ItemName ?? reward.RecipeArtifact?.ItemName;
+
+    public static SkinItemRarity? Rarity(RewardValue reward) => reward.Skin?.SkinItemRarity ?? reward.CaseInfo?.CaseRarity ?? reward.Pattern?.SkinItemRarity;
+
+    /// <summary>Shows it in a cell. An item that can't be taken yet can be looked at from all sides.</summary>
+    public static void ShowReward(this RewardCell cell, RewardValue reward)
+    {
+        cell.Fill(Small(reward));
+        cell.OnLook = reward.Skin is { } item ? () => MenuEventsManager.ViewItem(item) : null;
+    }
+
+    static ItemFrame OnlySeen(SkinInfo item)
+    {
+        var cell = item.Cell(ItemFormat.Small);
+        (cell.TakesFocus, cell.Fade.BlocksPointer) = (false, false);
+        return cell;
+    }
+
+    static Widget[] Pictured(Texture picture, int count)
+    {
+        var image = new Image { Picture = picture, Width = Picture, Height = Picture, Margin = new(0, -Theme.Space.X2) };
+        return count > 1 ? [image, new Label { Text = $"X{count}", Style = Theme.Type.Label }] : [image];
+    }
+}

@@ -1,0 +1,31 @@
+using Brelvo.Game.Items.Widgets;
+
+namespace Brelvo.Game.Rewards.Statistics;
+
+/// <summary>A reward for having done so much of something. A click takes one that is reached.</summary>
+public sealed class CompletionRewardView : RewardCell
+{
+    CompletionRewardValue? _rewardValue;
+    float _progress;
+
+    public CompletionRewardView() => OnClick = TakeReward;
+
+    /// <param name="progress">Percent.</param>
+    public void Initialize(CompletionRewardValue rewardValue, float progress)
+    {
+        if (_rewardValue != rewardValue) this.ShowReward(rewardValue);
+        (_rewardValue, _progress) = (rewardValue, progress);
+        Goal.Write($"{rewardValue.CompletionProgressForOpen:0} %");
+        (Hint, Rarity) = (rewardValue.IsPremium ? "rewards.premium" : null, rewardValue.IsPremium ? Items.SkinItemRarity.ExceedinglyRare : null);
+        State = rewardValue.IsRewardCompleted() ? RewardState.Taken : rewardValue.CanRewardComplete(progress) ? RewardState.Ready : RewardState.OutOfReach;
+    }
+
+    public void TakeReward()
+    {
+        if (_rewardValue == null) return;
+        if (_rewardValue.IsPremium && !SaveManager.IS_PREMIUM_BOUGHT) { MenuEventsManager.PremiumNeed(); return; }
+        MenuRewardsController.TakeReward(_rewardValue, false);
+        Initialize(_rewardValue, _progress);
+        SaveManager.SaveAllDatas();
+    }
+}

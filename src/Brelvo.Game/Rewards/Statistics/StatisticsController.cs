@@ -1,0 +1,26 @@
+using Brelvo.Game.Rewards.Windows;
+
+namespace Brelvo.Game.Rewards.Statistics;
+
+/// <summary>The statistics: how much of the game is done, with its rewards, and the figures of all runs. They are counted anew at each opening.</summary>
+public sealed class StatisticsController : MainWindowAddressable
+{
+    readonly List<StatisticsCompletionProgress> _completionProgresses = StatisticsCompletionProgress.All();
+
+    ProgressSection View => (ProgressSection)Section;
+
+    public override void Initialize() { }
+
+    protected override void OnEnable()
+    {
+        Listen(MenuEventsManager.OnCompletionRewardComplete, View.UpdateRewards);
+        UpdateProgress();
+    }
+
+    public void UpdateProgress()
+    {
+        GameProgressStats.Instance?.UpdateStats();
+        foreach (var part in _completionProgresses) part.CalculateProgress();
+        View.Show(_completionProgresses, _completionProgresses[0].Progress, StatisticBlocks.Window);
+    }
+}
