@@ -96,6 +96,22 @@ public class MenuTests : OpenMenu
         Assert.Equal(("Settings", 1), (Pages.CurrentName, stall.Starts));
     }
 
+    [Fact]
+    public void What_opens_by_itself_comes_one_at_a_time_and_news_once_a_version()
+    {
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Open(2, () => { if (visit == 0) SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS.Add("0.9"); });
+            if (visit < 2) MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<LeaderboardWindowView>());
+            Frames(2);
+            Assert.Equal((visit == 0, visit == 1), (MenuWindowsLoader.Load<WhatsNewWindowView>().IsActivated(), MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated()));
+            Press(Key.Escape);
+            Seconds(1);
+            Assert.False(MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated());
+        }
+        Assert.Equal(["0.9", Application.Version], SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS);
+    }
+
     [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level

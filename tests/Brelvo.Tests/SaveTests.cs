@@ -314,7 +314,7 @@ public sealed class SaveTests : Fresh, IDisposable
         int menus = 0;
         GameEventsManager.OnBackMenu.Add(() => menus++);
         cloud.CloudSaveData = Encoding.UTF8.GetBytes("""{ "IS_SAVED": true, "COUPONS": 70, "CREATED_PROMO_CODES": { "a": "b" }, "_ANIMATED_SHADERS_SPEED": { "4": 0.5 } }""");
-        Assert.True(cloud.LoadSaveToGame(false));
+        Assert.True(cloud.LoadSaveToGame());
 
         Assert.Equal((70, 3, 5000, 1), (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES, SaveManager.CURRENCY_LONG, menus));
         Assert.Equal((1, 0, 0.5f), (SaveManager.CREATED_PROMO, SaveManager.CREATED_PROMO_CODES.Count, SaveSettingsValues._ANIMATED_SHADERS_SPEED[4]));
@@ -333,7 +333,7 @@ public sealed class SaveTests : Fresh, IDisposable
         Start();
         SaveManager.COUPONS = 5;
         var cloud = Live(new GPSSaveManager { CloudSaveData = Encoding.UTF8.GetBytes(copy) });
-        Assert.False(cloud.LoadSaveToGame(false));
+        Assert.False(cloud.LoadSaveToGame());
         Assert.Equal((5, 0, false), (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES, SaveManager.NeedToSaveToCloud));
         Assert.StartsWith("The cloud copy can't be read", Assert.Single(Errors));
     }

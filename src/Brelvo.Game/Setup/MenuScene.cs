@@ -4,9 +4,11 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Pages;
+using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Setup;
 
@@ -44,8 +46,10 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What there is to do: rating, small games, daily rewards, levels; then the first page
+            ReviewController.Initialize,
             (DailyRewardsController days) => days.Initialize(),
             levels.ChooseLevelMode.Initialize,
+            WhatsNewWindowView.ShowIfNew,
             control.Initialize,
             StartUp.Frame,
 
@@ -71,7 +75,7 @@ sealed class MenuScene : IAssetSource
                     {
                         new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
                         new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
-                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
+                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new CloudSaveUIController(), new ShareController(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
                 Alone(new UIOptimizator()),

@@ -9,6 +9,24 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
     /// <summary>Where the windows hang.</summary>
     public required Canvas _menuCanvas;
 
+    readonly Queue<Action> _offers = [];
+    bool _hasOffered;
+
+    /// <summary>
+    /// For what comes by itself. Each visit of the menu shows one such window at the most, when it stands and nothing else is open; who has
+    /// to wait asks again next time. So remember only inside <paramref name="open"/> that it was shown.
+    /// </summary>
+    public static void Offer(Action open) => InstanceOrNone?._offers.Enqueue(open);
+
+    protected override void OnUpdate()
+    {
+        if (_offers.Count == 0 || _hasOffered || !_menuCanvas.Fade.Interactable || Windows.Any(w => w.IsActivated())) return;
+        _hasOffered = true;
+        _offers.Dequeue()();
+    }
+
+    IEnumerable<MenuWindow> Windows => _menuCanvas.Children.OfType<MenuWindow>();
+
     /// <summary>Brings it before the player.</summary>
     public static T Open<T>() where T : class, IWindowView
     {

@@ -7,6 +7,7 @@ public static class SaveSettingsValues
 {
     // Remembered by windows
     public static Dictionary<string, DateTime> NEXT_DATE_TIMER_VALUES = []; // when each repeating timer is due next
+    public static string CLOUD_FOLDER = ""; // where the second copy of the save lies; empty for none
     // How the player tuned an item's or pattern's moving surface, by its id
     public static Dictionary<int, float> _ANIMATED_SHADERS_BRIGHTNESS = [];
     public static Dictionary<int, float> _ANIMATED_SHADERS_SPEED = [];

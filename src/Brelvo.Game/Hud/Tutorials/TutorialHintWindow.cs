@@ -8,7 +8,7 @@ public sealed class TutorialHintWindow(string id) : Component
 
     protected override void OnEnable() => SaveManager.WhenLoaded(this, Initialize);
 
-    void Initialize() { if (!_hint.IsRead) OpenWindow(); }
+    void Initialize() { if (!_hint.IsRead) MenuWindowsLoader.Offer(OpenWindow); }
 
     public void OpenWindow()
     {

@@ -21,16 +21,17 @@ sealed partial class Screens
         Fill(stashes, [("Under the Quay", "Под набережной", 0x20303C, 0x4E6E80), ("Behind the Bells", "За колоколами", 0x33283C, 0x7E6290)], "secret");
         Fill(seasons, [("No Season", "Без сезона", 0x26323E, 0x50687C), ("Winter", "Зима", 0x3A5C84, 0xDCEBFA)], "freeze");
         WhenOpened(page, () => { All["hub-music"](); All["hub-colours"](); All["hub-skies"](); });
-        All["news"] = () =>
-        {
-            var gift = RewardCell.Of(CurrencyType.SurfCoin, 5000);
-            gift.State = RewardState.Ready;
-            Show(SmallWindows.News("1.1", Ru ? ["Хаб: 38 улучшений, фермы и телепорты.", "Крафт: пять предметов становятся одним новым.", "Пятнадцать новых уровней, пять из них трудные."]
-                : ["The hub: 38 upgrades, farms and teleporters.", "Crafting: five items become a new one.", "Fifteen new levels, five of them hard."], Best(6, 4), gift, Nothing));
-        };
-        All["rating"] = () => { var window = SmallWindows.Rating(_ => { }, Nothing); Show(window); for (int i = 0; i < 4; i++) window.FirstFocus!.Step(Vector2.UnitX); };
+        All["news"] = () => Show(new WhatsNewWindowView());
+        All["rating"] = () => Show(new ReviewWindowView { CurrentStars = 4 });
         All["exit"] = () => { pages.Open(HomePage.Panel); Show(new ExitWindowView()); };
-        All["cloud-save"] = () => Show(SmallWindows.CloudSave(new(Ru ? "сегодня, 14:20" : "today, 14:20", "12 / 31", "127 / 335", 128460), new(Ru ? "вчера, 22:05" : "yesterday, 22:05", "18 / 31", "164 / 335", 310200), Nothing, Nothing));
+        All["cloud-save"] = () =>
+        {
+            SaveManager.CloudSaveData = System.Text.Encoding.UTF8.GetBytes("""{ "IS_SAVED": true, "TIME_LEFT": 52328, "CURRENCY_LONG": 310200, "COMPLETED_LEVELS": [1, 2, 3, 4, 5, 6, 7], "SAVED_SKINS_ID_DICTIONARY": { "10414": 164 } }""");
+            var window = new FoundCloudSaveWindow();
+            Show(window);
+            window.Activate();
+        };
+        All["cloud-copy"] = () => Show(new CloudSaveWindow());
     }
 
     static int Hex(Color color, float strength) => (int)(color.R * strength) << 16 | (int)(color.G * strength) << 8 | (int)(color.B * strength);

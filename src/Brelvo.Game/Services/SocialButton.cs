@@ -1,0 +1,27 @@
+namespace Brelvo.Game.Services;
+
+/// <summary>Leads to the game's pages elsewhere: data/links.jsonc.</summary>
+public static class SocialButton
+{
+    sealed record Links(string Review, string Share, string Video, string Channel, string ChannelRu, string Chat);
+
+    static Links? _links;
+    static Links Data => _links ??= DataFile.Read<Links>("links.jsonc");
+
+    /// <summary>A page was opened, by its name in reports.</summary>
+    public static readonly GameEvent<string> OnSocialButtonClick = new();
+
+    public static string Review => Data.Review;
+    public static string Share => Data.Share;
+    public static string YouTube => Data.Video;
+    public static string Telegram => Computer.Language == "ru" && Data.ChannelRu != "" ? Data.ChannelRu : Data.Channel;
+    public static string TelegramChat => Data.Chat;
+
+    /// <summary>False when it didn't open; then there is nothing to be thankful for.</summary>
+    public static bool Open(string link, string name)
+    {
+        if (!Link.Open(link)) return false;
+        OnSocialButtonClick.Raise(name);
+        return true;
+    }
+}
