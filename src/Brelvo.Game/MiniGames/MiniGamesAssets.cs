@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.MiniGames.Clicker;
 
 namespace Brelvo.Game.MiniGames;
 
@@ -8,6 +9,8 @@ sealed class MiniGamesAssets : IAssetSource
     {
         catalogue.AddToScene<ArtifactsController>(SceneNames.Menu, SceneNames.Gameplay);
         catalogue.AddToScene<GameplayBuffsController>(SceneNames.Menu);
+        catalogue.AddToScene<ClickerIdleIncomeBackground>(SceneNames.Start);
+        catalogue.AddToScene<MiniGamesManager>(SceneNames.Menu);
         catalogue.AddToScene<StagesTeleporter>(SceneNames.Gameplay);
     }
 }

@@ -1,5 +1,6 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
+using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Rewards.Daily;
 
 namespace Brelvo.Game.Services;
@@ -12,7 +13,14 @@ public sealed class RewardedAdsController : Component
 {
     const float CallbackDelay = .5f, RewardedFailedTimer = 1.25f;
 
-    static readonly GameEvent[] Offers = [GamePause.OnSkipStageWithAds, WinRewardsHandler.OnGetAdsReward, DailyRewardsView.OnRewardForAds, ActivityRewardsWindow.OnDailyActivityRewardAds];
+    static readonly GameEvent[] Offers =
+    [
+        GamePause.OnSkipStageWithAds,
+        WinRewardsHandler.OnGetAdsReward,
+        ClickerViewAds.OnGetRewardForAds,
+        DailyRewardsView.OnRewardForAds,
+        ActivityRewardsWindow.OnDailyActivityRewardAds,
+    ];
 
     /// <summary>An advert is being fetched; one is ready.</summary>
     public static readonly GameEvent OnRequest = new(), OnLoadedAd = new();

@@ -1,3 +1,5 @@
+using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Windows;
@@ -26,7 +28,8 @@ static class MenuPages
         ]),
         Page("Canvas Mini games", "menu.games",
         [
-            // clicker, betting, selling, deposits, exchange, album, laboratory
+            // betting, selling, deposits, exchange, album, laboratory
+            new ClickerSection { Components = { new MiniGameClickerController() } },
         ]),
         Page("Rewards", "menu.rewards",
         [

@@ -46,6 +46,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What there is to do: rating, small games, daily rewards, levels; then the first page
+            (MiniGamesManager games) => games.Initialize(),
             ReviewController.Initialize,
             (DailyRewardsController days) => days.Initialize(),
             levels.ChooseLevelMode.Initialize,

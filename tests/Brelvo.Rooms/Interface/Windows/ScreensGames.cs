@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.MiniGames.Windows;
 
 namespace Brelvo.Rooms.Interface.Windows;
@@ -13,31 +14,34 @@ sealed partial class Screens
 
     void BuildGames()
     {
-        var (clicker, betting, sell, deposits, exchange, album, laboratory) =
-            (new ClickerSection(), new BettingSection(), new SellSection(), new DepositsSection(), new ExchangeSection(), new AlbumSection(), new LaboratorySection());
-        var page = new SectionsPage("Canvas Mini games", "menu.games", clicker, betting, sell, deposits, exchange, album, laboratory);
+        var (betting, sell, deposits, exchange, album, laboratory) =
+            (new BettingSection(), new SellSection(), new DepositsSection(), new ExchangeSection(), new AlbumSection(), new LaboratorySection());
+        var page = new SectionsPage("Small games", "menu.games", betting, sell, deposits, exchange, album, laboratory);
         pages.Children.Add(page);
         Slow.UnionWith(["sell", "selling", "album", "laboratory", "laboratory-complete", "artifacts", "buffs"]);
-        BuildClicker(page, clicker);
-        All["betting"] = () => { IsStill = false; Turn(page, 1); _ = new BettingSample(betting); };
-        All["betting-runs"] = () => { Turn(page, 1); IsStill = true; new BettingSample(betting).Run(10.2f); };
-        All["sell"] = () => { IsStill = false; Turn(page, 2); new SellSample(sell).Put(24, 3); };
-        All["selling"] = () => { Turn(page, 2); IsStill = true; new SellSample(sell).Run(24, 3); };
-        All["deposits"] = () => { Turn(page, 3); ShowDeposits(deposits, [1, 1, 0]); };
-        All["exchange"] = () => { Turn(page, 4); ShowExchange(exchange, 21, 6); };
-        All["album"] = () => { Turn(page, 5); ShowAlbum(album, ItemCollectionName.Lava); };
+        BuildClicker();
+        All["betting"] = () => { IsStill = false; Turn(page, 0); _ = new BettingSample(betting); };
+        All["betting-runs"] = () => { Turn(page, 0); IsStill = true; new BettingSample(betting).Run(10.2f); };
+        All["sell"] = () => { IsStill = false; Turn(page, 1); new SellSample(sell).Put(24, 3); };
+        All["selling"] = () => { Turn(page, 1); IsStill = true; new SellSample(sell).Run(24, 3); };
+        All["deposits"] = () => { Turn(page, 2); ShowDeposits(deposits, [1, 1, 0]); };
+        All["exchange"] = () => { Turn(page, 3); ShowExchange(exchange, 21, 6); };
+        All["album"] = () => { Turn(page, 4); ShowAlbum(album, ItemCollectionName.Lava); };
         BuildLaboratory(page, laboratory);
-        WhenOpened(page, () => { foreach (string name in (string[])["betting", "sell", "deposits", "exchange", "album", "laboratory", "clicker"]) All[name](); });
+        WhenOpened(page, () => { foreach (string name in (string[])["betting", "sell", "deposits", "exchange", "album", "laboratory"]) All[name](); });
     }
 
-    void BuildClicker(SectionsPage page, ClickerSection clicker)
+    void BuildClicker()
     {
-        var data = DataFile.Read<ClickerData>("minigames/clicker.jsonc");
-        int[] levels = [63, 58, 41, 27, 11, 4, 0, 0, 0, 0, 0];
-        var (coupons, tap) = (4_820_000d, 0d);
-        ClickerView View() => new(coupons, 12400, .36, 3, 18, 186000, 300000, 744000);
+        var page = pages.Children.OfType<SectionsPage>().First(p => p.Name == "Canvas Mini games");
+        int[] levels = [63, 58, 41, 27, 11, 4];
+        SaveManager.CLICKER_UPGRADES_BOUGHT = ClickerData.All.Upgrades.Zip(levels).ToDictionary(u => u.First.Id, u => u.Second);
+        SaveManager.ASCENT_UPGRADES_BOUGHT = ClickerData.All.AscentUpgrades.Select((u, i) => (u.Id, i % 4)).ToDictionary();
+        (SaveManager.COUPONS, SaveManager.COUPONS_ALL_TIME, SaveManager.ASCENT_ALL_LEVELS_EARNED_EXPERIENCE) = (4_820_000, 9_000_000, 8_814_000);
+        (SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS, SaveManager.ASCENT_ALL_TIME_STORE_LEVELS) = (3, 18, 36);
 
-        All["clicker"] = () => { Turn(page, 0); Fill(); };
+        var clicker = page.Children.OfType<ClickerSection>().First();
+        All["clicker"] = () => Turn(page, 0);
         All["clicker-taps"] = () =>
         {
             All["clicker"]();
@@ -54,49 +58,9 @@ sealed partial class Screens
             })));
         };
         All["clicker-good"] = () => { All["clicker"](); clicker.Hear(Shortcut.Second); };
-        clicker.ShowEffects(new("energy", "clicker.quick_fingers", "+75 %", .6f), new("clock", "clicker.long_evening", "+40 %", 1), new("star", "clicker.lucky_hit", "3 %", 0));
-        clicker.Gem.OnTap = at => { coupons += tap; clicker.Gem.Say(at, "+" + ClickerSection.Write(tap)); clicker.Gem.Fly(at, 1); clicker.Refresh(View()); };
-        clicker.OnBuy = id =>
-        {
-            int i = Array.FindIndex(data.Upgrades, u => u.Id == id);
-            if (i < 0) return;
-            coupons -= data.Upgrades[i].Price(levels[i]++);
-            Fill();
-        };
-        clicker.OnAscend = () => All["ascend"]();
-        All["ascend"] = () => { All["clicker"](); Show(AscentWindows.Sure(3, .39, () => All["ascent"]())); };
-        All["ascent"] = () => { Close(); All["clicker"](); Show(AscentWindows.Between(21, .39, 60000, Close, Close)); };
-
-        void Fill()
-        {
-            tap = data.Upgrades[0].Income(levels[0]);
-            clicker.Show(View(), [.. data.Upgrades.Select((u, i) => Upgrade(u, levels[i], i))], [.. data.AscentUpgrades.Select((u, i) => Lasting(u, i % 4))]);
-        }
+        All["ascend"] = () => { All["clicker"](); MenuWindowsLoader.Open<AscentSureUI>(); };
+        All["ascent"] = () => { All["clicker"](); MenuWindowsLoader.Open<AscentUI>(); };
     }
-
-    static UpgradeView Upgrade(ClickerUpgrade u, int level, int number)
-    {
-        var next = u.After(level);
-        string more = next == null ? "" : Put("clicker.jump", $"{next.Income / u.At(level).Income:0}", next.From);
-        string earns = Put(u.Click ? "clicker.a_tap" : "clicker.a_second", ClickerSection.Write(u.Income(Math.Max(level, 1)) * 1.36));
-        string bonus = u.Modifiers == null || level == 0 ? "" : Put("clicker.from_play", 7 + number * 11 % 30);
-        return new(u.Id, u.Icon, $"clicker.{u.Id}", level, earns, bonus, CurrencyType.Coupon, u.Price(level), next == null ? 1 : (float)(level - u.At(level).From) / (next.From - u.At(level).From), more);
-    }
-
-    static string Put(string key, params object[] values) => string.Format(LocalizationManager.GetLocalization(key), values);
-
-    static UpgradeView Lasting(AscentUpgradeData u, int level)
-    {
-        string next = level == 0 ? Value(u, 1) : $"{Value(u, level)}  →  {Value(u, level + 1)}";
-        return new(u.Id, u.Icon, $"clicker.{u.Id}", level, LocalizationManager.GetLocalization($"clicker.{u.Id}.text"), "", CurrencyType.Ascent, (int)(u.Cost * Math.Pow(u.Growth, level)), (float)level / u.Most, next);
-    }
-
-    static string Value(AscentUpgradeData u, int level) => u.Effect switch
-    {
-        "luckyClick" => $"X{u.Multiplier + u.MultiplierStep * (level - 1):0}, {(u.Chance + u.ChanceStep * (level - 1)) * 100:0.#} %",
-        "startCapital" or "exchangeRate" => $"+{u.Step * level:N0}",
-        _ => $"+{(u.Least + u.Step * (level - 1)) * 100:0} %",
-    };
 
     static void ShowDeposits(DepositsSection window, int[] chosen)
     {
@@ -147,9 +111,9 @@ sealed partial class Screens
         var now = views[2];
         bool[] placed = [true, true, true, true, false, false, false];
 
-        All["laboratory"] = () => { Turn(page, 6); now = views[2]; Research(); };
-        All["laboratory-complete"] = () => { Turn(page, 6); now = views[0]; Research(); };
-        All["artifacts"] = () => { Turn(page, 6); Make(2); };
+        All["laboratory"] = () => { Turn(page, 5); now = views[2]; Research(); };
+        All["laboratory-complete"] = () => { Turn(page, 5); now = views[0]; Research(); };
+        All["artifacts"] = () => { Turn(page, 5); Make(2); };
         All["collections"] = () => { All["laboratory"](); Show(new CollectionsWindow(views, view => { now = view; Close(); Research(); })); };
         All["buffs"] = () =>
         {

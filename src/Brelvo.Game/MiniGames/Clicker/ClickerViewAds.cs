@@ -1,0 +1,27 @@
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.MiniGames.Clicker;
+
+/// <summary>An advert that pays coupons: more, the more the clicker earns. Then it rests.</summary>
+public static class ClickerViewAds
+{
+    public static readonly GameEvent OnGetRewardForAds = new();
+
+    public static double Reward => ClickerData.All.Advert.Least + ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) * ClickerData.All.Advert.IncomeSeconds;
+
+    /// <summary>Seconds until the next one; not above 0 when it is ready.</summary>
+    public static double Rest => DebugParameters.GetAdsDebug() ? 0 : (SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD.AddSeconds(ClickerData.All.Advert.Rest) - Clock.Utc).TotalSeconds;
+
+    public static void ShowRewardAds()
+    {
+        RewardedAdsController.AddEarnRewardListener(EarnReward);
+        OnGetRewardForAds.Raise();
+    }
+
+    static void EarnReward()
+    {
+        if (Rest > 0) return;
+        SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD = Clock.Utc;
+        CouponsWallet.EarnCoupons("reward_ads", Reward, true);
+    }
+}

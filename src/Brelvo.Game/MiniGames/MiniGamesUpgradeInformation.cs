@@ -1,4 +1,0 @@
-namespace Brelvo.Game.MiniGames;
-
-/// <summary>One upgrade of the clicker.</summary>
-public class MiniGamesUpgradeInformation;
