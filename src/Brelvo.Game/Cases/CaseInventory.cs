@@ -8,8 +8,6 @@ public static class CaseInventory
     /// <summary>One was taken out to be opened, or several at once.</summary>
     public static readonly GameEvent<CaseInfo> OnOpenCase = new();
     public static readonly GameEvent<CaseInfo, int> OnOpenMultipleCase = new();
-    /// <summary>The player wants to look into one without opening it.</summary>
-    public static readonly GameEvent<CaseInfo> OnShowCase = new();
 
     static OrderedDictionary<int, int> Owned => SaveManager.SAVED_CASES_DICTIONARY;
 
@@ -45,12 +43,25 @@ public static class CaseInventory
         if (countCases < 1 || left < 0) return false;
         if (left > 0) Owned[id] = left;
         else Owned.Remove(id);
-        if (CasesData.GetCaseInfoByID(id) is { } caseInfo) OnRemovedCase.Raise(caseInfo);
         SaveManager.SaveAllDatas();
+        if (CasesData.GetCaseInfoByID(id) is { } caseInfo) OnRemovedCase.Raise(caseInfo);
         return true;
     }
 
-    public static void ShowCase(int id) { if (CasesData.GetCaseInfoByID(id) is { } caseInfo) OnShowCase.Raise(caseInfo); }
+    public static void OpenCase(int id) => OpenMultipleCase(id, 1);
+
+    /// <summary>Draws first and then takes the cases, so that nothing is lost whatever happens. Nothing happens while a reel rolls, or when there are fewer.</summary>
+    public static void OpenMultipleCase(int id, int count)
+    {
+        if (CaseStore.IsScrollingCase || count < 1 || CountCasesInInventoryByID(id) < count || CasesData.GetCaseInfoByID(id) is not { } caseInfo) return;
+        CaseOpener.Open(caseInfo, count);
+        RemoveMultipleCase(id, count);
+        if (count == 1) OnOpenCase.Raise(caseInfo); else OnOpenMultipleCase.Raise(caseInfo, count);
+        if (!CaseStore.IsScrollingCase) CaseOpener.GetRewardAfterScroll(true); // nobody had a reel to show
+    }
+
+    /// <summary>To look into it without opening it.</summary>
+    public static void ShowCase(int id) { if (CasesData.GetCaseInfoByID(id) is { } caseInfo) CaseStore.OpenCaseWindow(caseInfo); }
 
     /// <summary>How many of each kind, in the order in which they came. A kind that is no longer made isn't among them.</summary>
     public static Dictionary<CaseInfo, int> GetAllCasesInInventory() =>

@@ -6,6 +6,7 @@ sealed class CaseSaves : ISaveTriggers, ISaveReader
     {
         CaseInventory.Initialize();
         PlatformPatterns.Initialize();
+        CaseOpener.GetRewardAfterScroll(false); // the program ended while a reel ran
     }
 
     public void AddTo(SaveDataController saves)

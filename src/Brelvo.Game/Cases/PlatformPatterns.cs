@@ -46,6 +46,7 @@ public static class PlatformPatterns
     /// <summary>Whoever owns none gets the first ones; a developer gets all.</summary>
     public static void Initialize()
     {
+        _all = null; // a run dims the materials, and another save has other lights
         var owned = SaveManager.SAVED_PLATFORM_PATTERNS;
         if (owned.Count == 0) owned.AddRange(CasesData.Start.Patterns);
         if (DebugParameters.GetItemsHaveGetItemButton()) owned.AddRange(GetAllInfos().Select(p => p.ID).Except(owned).ToList());

@@ -32,11 +32,9 @@ static class StandPicture
         stand.SetLayer(Layer);
         Scenes.Lasting.Add(stand);
         await MainThread.NextFrame();
-        if (FinishPattern.IsBeingPainted || PatternTexture.IsBeingPainted)
-        {
-            await MainThread.Until(() => !FinishPattern.IsBeingPainted && !PatternTexture.IsBeingPainted);
-            await MainThread.NextFrame();
-        }
+        // Its textures may still be white, and may be done before we ask: so it is seen once more in any case.
+        await MainThread.Until(() => !FinishPattern.IsBeingPainted && !PatternTexture.IsBeingPainted);
+        await MainThread.NextFrame();
         stand.DestroyNow();
     }
 }

@@ -32,8 +32,8 @@ public static partial class MenuEventsManager
     public static void ViewItemClose() => OnViewItemClose.Raise();
     public static readonly GameEvent<SkinInfo> OnBackViewItem = new();
     public static void BackViewItem(SkinInfo skinInfo) => OnBackViewItem.Raise(skinInfo);
-    public static readonly GameEvent<PlatformPatternInventoryItem> OnViewPatternItem = new();
-    public static void ViewPatternItem(PlatformPatternInventoryItem patternInventoryItem) => OnViewPatternItem.Raise(patternInventoryItem);
+    public static readonly GameEvent<PlatformSkinInformation> OnViewPatternItem = new();
+    public static void ViewPatternItem(PlatformSkinInformation pattern) => OnViewPatternItem.Raise(pattern);
 
     // Windows to open and tutorials
     public static readonly GameEvent OnOpenOffersWindow = new();

@@ -17,7 +17,8 @@ public sealed class MenuUIControl : Component
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(WindowManager.OnUIAction, OnUIAction.Raise);
         Listen(MenuEventsManager.OnViewItem, _ => _mainWindowManager.Open(ViewerPage.Panel));
-        Listen(MenuEventsManager.OnViewPatternItem, _ => _mainWindowManager.Open(PatternPage.Panel));
+        Listen(MenuEventsManager.OnViewPatternItem, pattern => MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern));
+        Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => _mainWindowManager.Open(CaseUI.Panel));
     }
 
     public void Initialize() => _mainWindowManager.OpenFirst();

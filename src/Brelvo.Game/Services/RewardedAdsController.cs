@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.MiniGames.Clicker;
@@ -17,6 +18,7 @@ public sealed class RewardedAdsController : Component
     [
         GamePause.OnSkipStageWithAds,
         WinRewardsHandler.OnGetAdsReward,
+        CaseStore.OnBuyForAdsCase,
         ClickerViewAds.OnGetRewardForAds,
         DailyRewardsView.OnRewardForAds,
         ActivityRewardsWindow.OnDailyActivityRewardAds,
@@ -107,6 +109,7 @@ public sealed class RewardedAdsController : Component
 
     void RewardedAdsFailed()
     {
+        OnEarnedReward = null; // the next advert pays for something else
         if (_rewardedAdsFailedWindow.OrNone() != null) return;
         _rewardedAdsFailedWindow = new Toast("advert", Theme.Status.Warning, new("ads.none")) { Place = Anchor.Center };
         _rewardedAdsFailedWindow.Get<Appearing>()!.Stays = RewardedFailedTimer;

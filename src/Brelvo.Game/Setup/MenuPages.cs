@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Daily;
@@ -16,11 +17,13 @@ static class MenuPages
     {
         Page("Equipment swipe menu", "menu.equipment",
         [
-            // knives, hands, patterns, crafting
+            // knives, hands
+            new PlatformPatternsInventoryView(),
+            // crafting
         ]),
         Page("Shop swipe menu", "menu.cases",
         [
-            // the shop, the player's own
+            new CaseShopSection(), new CaseInventoryView(),
         ]),
         Page("Hub", "menu.hub",
         [
@@ -39,9 +42,10 @@ static class MenuPages
     }.OfType<MenuPage>();
 
     /// <summary>Pages without a tab, which others open.</summary>
-    public static IEnumerable<MenuPage> BuildOthers() =>
+    public static IEnumerable<Page> BuildOthers() =>
     [
-        // an item, a pattern, a case
+        // an item
+        new ViewPattern3D(), new CaseUI(),
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

@@ -1,4 +1,5 @@
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.World;
@@ -45,6 +46,10 @@ public sealed class MenuRoom : Room
         SaveManager.PLAY_LEVEL_NAME = now.LevelName;
         SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[now.LevelName] = 62;
         SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[now.LevelName] = 2;
+        foreach (var (id, count) in ((int, int)[])[(1, 7), (2, 3), (5, 12), (4, 2), (8, 1), (15, 1), (12, 4)]) SaveManager.SAVED_CASES_DICTIONARY[id] = count;
+        SaveManager.SAVED_PLATFORM_PATTERNS = [0, 1, 2, 4, 4, 6, 7, 10, 12, 12, 15, 19];
+        (SaveManager.CASES_OPENED, SaveManager.SHOP_TUTORIAL_IS_COMPLETED, SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED) = (37, true, true);
+        foreach (var item in ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.ID % 5 == 0)) SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1;
         (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (128460, 1284);
     }
 }

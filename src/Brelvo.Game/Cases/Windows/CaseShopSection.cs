@@ -5,25 +5,33 @@ public sealed class CaseShopSection : PageSection
 {
     const int Across = 6;
 
-    readonly Column _groups = new() { Gap = Theme.Space.X4 };
+    readonly List<CaseButtonView> _cases = [];
 
     public CaseShopSection() : base("cases.shop")
     {
-        Content.Add(new ScrollView { Margin = new(-6, 0), Padding = new(6, 6), Children = { _groups } });
-        Hints.Add([new KeyHint("cases.hint_look", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
-        Note = "cases.fair";
-    }
-
-    public Action<CaseView>? OnOpen { get; set; }
-
-    public void Show(IEnumerable<(string Title, IReadOnlyList<CaseView> Cases)> groups, Func<CurrencyType, double> balance)
-    {
-        _groups.Refill(groups.Select(group =>
+        var groups = new Column { Gap = Theme.Space.X4 };
+        Content.Add(new ScrollView { Margin = new(-6, 0), Padding = new(6, 6), Children = { groups } });
+        foreach (var group in CasesData.AllCases.GroupBy(GroupOf).OrderBy(g => g.Key.Order))
         {
             var grid = new Grid { Columns = Across, Gap = Theme.Page.Gutter };
-            grid.Children.Add(group.Cases.Select(c => new CaseCard(c, balance(c.Currency), () => OnOpen?.Invoke(c))));
-            return new Column { Gap = Theme.Space.X3, Children = { new Label(group.Title) { Style = Theme.Type.LeadStrong }, grid } };
+            var buttons = group.OrderBy(c => c.Cost).Select(c => new CaseButtonView(c)).ToList();
+            grid.Children.Add(buttons);
+            _cases.AddRange(buttons);
+            groups.Add(new Column { Gap = Theme.Space.X3, Children = { new Label(group.Key.Title) { Style = Theme.Type.LeadStrong }, grid } });
+        }
+        Hints.Add([new KeyHint("cases.hint_look", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Note = "cases.fair";
+        Add(new WhileActive(life =>
+        {
+            life.Listen(CurrencyWallet.OnCurrencyValueChanged, UpdateStates);
+            life.Listen(LikesWallet.OnValueChanged, UpdateStates);
+            life.Listen(CaseInventory.OnAddCase, _ => UpdateStates());
+            UpdateStates();
         }));
-        FirstFocus = Canvases.Controls(_groups).FirstOrDefault();
     }
+
+    static (int Order, string Title) GroupOf(CaseInfo c) =>
+        c.CaseTypeValue == CaseInfo.CaseType.Premium ? (2, "cases.for_pass") : c.PriceCurrency == CurrencyType.Likes ? (1, "cases.for_likes") : (0, "cases.for_all");
+
+    void UpdateStates() { foreach (var button in _cases) button.UpdateState(); }
 }

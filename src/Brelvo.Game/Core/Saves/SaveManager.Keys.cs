@@ -19,6 +19,7 @@ public partial class SaveManager
     [Saved(Equipment)] public static OrderedDictionary<int, int> SAVED_SKINS_ID_DICTIONARY = []; // knives: how many of each, in the order in which they came
     [Saved(Equipment)] public static OrderedDictionary<int, int> SAVED_HANDS_SKINS_ID_DICTIONARY = []; // hands and gloves
     [Saved(Equipment)] public static OrderedDictionary<int, int> SAVED_CASES_DICTIONARY = []; // cases
+    [Saved(Equipment)] public static List<int> CASE_DROPS = []; // drawn already, but the reel still runs
     [Saved(Equipment)] public static Dictionary<int, int> ALL_ITEMS_GOT_DICTIONARY = []; // how often each was ever received
     [Saved(Equipment)] public static List<int> SAVED_PLATFORM_PATTERNS = [];
     [Saved(Equipment)] public static List<int> FAVORITES_EQUIPMENT_ID_LIST = [];

@@ -1,5 +1,3 @@
-using Brelvo.Game.Cases;
-
 namespace Brelvo.Game.Items.Widgets;
 
 /// <summary>
@@ -9,16 +7,12 @@ namespace Brelvo.Game.Items.Widgets;
 public sealed class UIPool : MonoSingleton<UIPool>
 {
     public required PoolItems itemsEquipment, itemsCraft, itemsSell, itemsCase, itemsSimpleView;
-    public required PoolCaseItems caseIntentoryItem;
-    public required PoolPlatformPatternItems patternInventoryItem;
     public required PoolGameObjects coupon2DIcons;
     public required PoolTextObjects textObjects;
 
-    // Patterns are rarely looked at: their pool fills when it is first asked.
     protected override void Init()
     {
         foreach (var items in (PoolItems[])[itemsEquipment, itemsCraft, itemsSell, itemsCase, itemsSimpleView]) items.AddObjectsToPool();
-        caseIntentoryItem.AddObjectsToPool();
         coupon2DIcons.AddObjectsToPool();
         textObjects.AddObjectsToPool();
     }
@@ -83,10 +77,6 @@ public sealed class UIPool : MonoSingleton<UIPool>
             return item;
         }
     }
-
-    public sealed class PoolCaseItems : PoolComponents<CaseInventoryItem> { public CaseInventoryItem Get(SceneObject newParent) => Take(newParent); }
-
-    public sealed class PoolPlatformPatternItems : PoolComponents<PlatformPatternInventoryItem> { public PlatformPatternInventoryItem Get(SceneObject newParent) => Take(newParent); }
 
     public sealed class PoolTextObjects : PoolComponents<TextUpdater>
     {

@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames;
@@ -142,7 +143,7 @@ sealed partial class Screens
         void Make(int id)
         {
             window.Recipe.OnCell = i => { placed[i] = !placed[i]; Make(id); };
-            window.Show([.. artifacts.Select(a => new ArtifactView(a.ID, a.Icon, a.ItemName, a.LocalizationDescription, a.ID == 1 ? 2 : 1, SampleCase.All.First(c => c.Info.TechName == a.Case).View().Picture, a.CaseCountUpgradeCost, 2 + a.ID / 2))], id, Cells(artifacts.First(a => a.ID == id).CellDifficultiesLevel1));
+            window.Show([.. artifacts.Select(a => new ArtifactView(a.ID, a.Icon, a.ItemName, a.LocalizationDescription, a.ID == 1 ? 2 : 1, CasePicture.Of(CasesData.AllCases.First(c => c.TechName == a.Case)), a.CaseCountUpgradeCost, 2 + a.ID / 2))], id, Cells(artifacts.First(a => a.ID == id).CellDifficultiesLevel1));
         }
         // As the rules draw them: no item twice, and always the same ones.
         List<(SkinInfo, RecipeState)> Cells(List<SkinDifficultyCraftType> recipe)

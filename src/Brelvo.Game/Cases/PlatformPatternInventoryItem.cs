@@ -1,4 +1,0 @@
-namespace Brelvo.Game.Cases;
-
-/// <summary>A cell that shows an owned platform pattern.</summary>
-public class PlatformPatternInventoryItem : Component;

@@ -1,0 +1,127 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+
+namespace Brelvo.Game.Cases.Windows;
+
+/// <summary>The player's own cases, favourites first, and beside them the chosen one with the button that opens it.</summary>
+public sealed class CaseInventoryView : PageSection, IShortcuts
+{
+    readonly ShownRarities _rarities = new("Cases");
+    readonly Grid _grid = new() { CellWidth = 120, Gap = Theme.Space.X2 };
+    readonly Switch _remember = new("equipment.remember");
+    readonly Image _picture = new() { Width = 220, Height = 220, AlignX = Align.Center };
+    readonly Label _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center }, _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
+    readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
+    readonly Button _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _five = new("cases.open_five"), _look = new("cases.look_inside");
+    readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
+    readonly Layer _chosenPanel;
+    CaseInfo? _chosen;
+
+    public CaseInventoryView() : this(new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }) { }
+
+    CaseInventoryView(Label totals) : base("cases.yours")
+    {
+        (_totals, Corner) = (totals, totals);
+        _remember.OnChange = _rarities.Remember;
+        _open.OnClick = () => Open(1);
+        _five.OnClick = () => Open(CaseTuning.All.OpenMultipleCaseCount);
+        _look.OnClick = () => CaseInventory.ShowCase(_chosen!.ID);
+        _favourite.OnClick = TurnFavourite;
+        _chosenPanel = new Layer
+        {
+            Children = { new Column { Place = Anchor.Fill, Gap = Theme.Space.X3, Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look } }, _favourite },
+        };
+        Content.Add(new Row
+        {
+            Gap = Theme.Page.Gutter, Across = Align.Stretch,
+            Children =
+            {
+                new Panel
+                {
+                    Width = Theme.Page.Columns(8), Padding = 3,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Children =
+                            {
+                                new Row { Padding = new(Theme.Space.X2, Theme.Space.X2, Theme.Space.X3, 0), Children = { new RarityLamps(_rarities, UpdateSort), new Spacer(), _remember } },
+                                new ScrollView { Grow = 1, Children = { _grid } },
+                            },
+                        },
+                        _none,
+                    },
+                },
+                new Panel { Grow = 1, Padding = Theme.Space.X6, Children = { _chosenPanel } },
+            },
+        });
+        Hints.Add(
+        [
+            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+        ]);
+        Add(new WhileActive(life =>
+        {
+            life.Listen(CaseInventory.OnAddCase, _ => UpdateSavedCasesInventory());
+            life.Listen(CaseInventory.OnRemovedCase, _ => UpdateSavedCasesInventory());
+            life.Listen(MenuEventsManager.OnUpdateFavoritesCases, UpdateSavedCasesInventory);
+            _rarities.Load();
+            _remember.IsOn = _rarities.IsRemembered;
+            UpdateSavedCasesInventory();
+        }));
+    }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut != Shortcut.Second || _chosen == null) return false;
+        TurnFavourite();
+        return true;
+    }
+
+    static bool IsFavourite(CaseInfo c) => SaveManager.FAVORITES_CASES_ID_LIST.Contains(c.ID);
+
+    void TurnFavourite()
+    {
+        if (!SaveManager.FAVORITES_CASES_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_CASES_ID_LIST.Add(_chosen.ID);
+        MenuEventsManager.UpdateFavoritesCases();
+    }
+
+    // The reel is in the case's own window.
+    void Open(int count)
+    {
+        int id = _chosen!.ID;
+        CaseInventory.ShowCase(id);
+        CaseInventory.OpenMultipleCase(id, count);
+    }
+
+    void UpdateSort()
+    {
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
+        UpdateSavedCasesInventory();
+    }
+
+    void UpdateSavedCasesInventory()
+    {
+        var cases = CaseInventory.GetAllCasesInInventory().Where(c => _rarities.Shows(c.Key.CaseRarity))
+            .OrderByDescending(c => IsFavourite(c.Key)).ThenByDescending(c => c.Key.CaseRarity).ToList();
+        _grid.Refill(cases.Select(c => new ItemFrame
+        {
+            Rarity = c.Key.CaseRarity, ItemName = c.Key.Name, Picture = CasePicture.Of(c.Key), Count = c.Value, IsFavourite = IsFavourite(c.Key), OnClick = () => Choose(c.Key),
+        }));
+        (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
+        _none.SetActive(cases.Count == 0);
+        _chosenPanel.SetActive(cases.Count > 0);
+        Choose(cases.Any(c => c.Key == _chosen) ? _chosen : cases.Select(c => c.Key).FirstOrDefault());
+        FirstFocus = _open;
+    }
+
+    void Choose(CaseInfo? chosen)
+    {
+        _chosen = chosen;
+        if (chosen == null) return;
+        int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
+        (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
+        _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;
+        _favourite.Icon = IsFavourite(chosen) ? "star-full" : "star";
+    }
+}

@@ -1,0 +1,167 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+
+namespace Brelvo.Game.Cases.Windows;
+
+/// <summary>One case: its reel, what is in it, how likely each rarity is, and the buttons to buy and open it.</summary>
+public sealed class CaseUI : MenuPage
+{
+    public const string Panel = "Case view";
+    const float Top = 80, HeadHeight = 64, ReelTop = Top + HeadHeight + 8, BelowReel = 192;
+    /// <summary>How much of the page is left to see while the reel has the stage.</summary>
+    const float Hushed = .3f;
+
+    readonly Image _picture = new() { Width = HeadHeight, Height = HeadHeight };
+    readonly Label _name = new() { Style = Theme.Type.Heading }, _best = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _received = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Figure _owned = new("cases.owned"), _opened = new("cases.opened");
+    readonly VirtualGrid _contents;
+    readonly Column _chances = new();
+    readonly Button _open = new("cases.open") { Format = ButtonFormat.Large }, _openFive = new("cases.open_five");
+    readonly Button _buy = new("cases.buy") { Format = ButtonFormat.Large };
+    readonly CaseOffer _offer = new();
+    readonly Slider _time;
+    readonly Row _below;
+    readonly CaseReel _reel = new();
+    readonly Label _safe = new("cases.safe") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
+    List<SkinInfo> _items = [];
+    CaseInfo? _case;
+
+    public CaseUI() : base(Panel, "Shop swipe menu", Top)
+    {
+        var reel = CaseTuning.All.Reel;
+        _time = new() { Min = reel.MinDurationScroll, Max = reel.MaxDurationScroll, Unit = 1, Describe = v => $"{v:0} s", OnChange = v => CaseReel.Duration = v };
+        _contents = new()
+        {
+            CellSize = new(88), Gap = 6, Grow = 1, Padding = new(6, 6), OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]),
+            Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium }; cell.OnClick = () => View(cell); return cell; },
+        };
+        _open.OnClick = () => CaseInventory.OpenCase(_case!.ID);
+        _openFive.OnClick = () => CaseInventory.OpenMultipleCase(_case!.ID, CaseTuning.All.OpenMultipleCaseCount);
+        _buy.OnClick = () => CaseStore.BuyCase(_case!);
+        _buy.Content.Add(_offer);
+        _offer.OnReady = UpdateUI;
+        Content.Add(
+        [
+            new Row
+            {
+                Place = Anchor.TopLeft, AlignX = Align.Stretch, Gap = Theme.Space.X4, Height = HeadHeight,
+                Children = { _picture, new Column { Children = { _name, _best } }, new Spacer(), _owned, new Widget { Width = Theme.Space.X4 }, _opened },
+            },
+            _below = new Row
+            {
+                Place = Anchor.Fill, Margin = new(0, HeadHeight + Theme.Space.X2 + BelowReel, 0, 0), Gap = Theme.Page.Gutter, Across = Align.Stretch,
+                Children =
+                {
+                    new Panel
+                    {
+                        Width = Theme.Page.Columns(6), Padding = 3,
+                        Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 2), Children = { new Label("cases.inside") { Style = Theme.Type.LeadStrong, Grow = 1 }, _received } }, _contents } } },
+                    },
+                    new Section("cases.chances") { Width = Theme.Page.Columns(3), Gap = 0, Content = { _chances } },
+                    new Panel
+                    {
+                        Grow = 1, Padding = Theme.Space.X4,
+                        Children = { new Column { Gap = Theme.Space.X3, Children = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _time } } },
+                    },
+                },
+            },
+        ]);
+        // The strip reaches from edge to edge.
+        Add(new Layer { Place = Anchor.Top, AlignX = Align.Stretch, Margin = new(0, ReelTop, 0, 0), Children = { _reel } });
+        Hints.Add([new KeyHint("cases.open", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Notes.Add(_safe);
+        Add(new WhileActive(Live));
+    }
+
+    void Live(Component life)
+    {
+        life.Listen(CurrencyWallet.OnCurrencyValueChanged, UpdateUI);
+        life.Listen(LikesWallet.OnValueChanged, UpdateUI);
+        life.Listen(CaseInventory.OnAddCase, _ => UpdateUI());
+        life.Listen(CaseInventory.OnOpenCase, Roll);
+        life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => Roll(caseInfo));
+        life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
+        life.Life.OnEnd(() => { if (CaseStore.IsScrollingCase) End(false); }); // whatever ends it, nobody waits for this reel any more
+        _below.Fade.Alpha = 1;
+        _reel.Rest();
+        OpenCaseWindow();
+    }
+
+    /// <summary>Shows the case that the store has chosen.</summary>
+    void OpenCaseWindow()
+    {
+        if (CaseStore.CurrentCaseInfo is not { } chosen) return;
+        if (_case != chosen)
+        {
+            _case = chosen;
+            var roll = CaseOpener.Draw(chosen, 1, SaveManager.CASES_OPENED);
+            _reel.CreateItemsInCase(chosen, roll.Pool, roll.Drops[0]);
+            _items = [.. chosen.ContainedItems.OrderByDescending(i => i.SkinItemRarity)];
+            InitializeChances(chosen);
+        }
+        if (CaseStore.NeedsPass(chosen)) CaseStore.OnPremiumNeeded.Raise();
+        _contents.Show(_items.Count);
+        UpdateUI();
+        FirstFocus = _open.Interactable ? _open : _buy;
+    }
+
+    void InitializeChances(CaseInfo caseInfo)
+    {
+        var chances = Enum.GetValues<SkinItemRarity>().Select(r => (Rarity: r, Percent: caseInfo.GetDropChance(r) * 100)).Reverse().ToList();
+        float best = chances.Where(c => c.Rarity >= SkinItemRarity.Ancient).Sum(c => c.Percent), most = chances.Max(c => c.Percent);
+        (_best.Key, _best.Values) = ("cases.best", [$"{100 / best:0}"]);
+        _chances.Refill(chances.Select(c => new ChanceLine(c.Rarity, c.Percent, most)));
+    }
+
+    static bool WasReceived(SkinInfo item) => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(item.ID);
+
+    static void Fill(ItemFrame cell, SkinInfo item)
+    {
+        cell.Show(new OwnedItem(item));
+        (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.SecretItem && !WasReceived(item));
+    }
+
+    void View(ItemFrame cell) { if (!cell.IsSecret) MenuEventsManager.ViewItem(_items.First(i => $"{i.ID}" == cell.Name)); }
+
+    void UpdateUI()
+    {
+        if (_case == null) return;
+        int owned = CaseInventory.CountCasesInInventoryByID(_case.ID);
+        (_picture.Picture, _name.Text, _time.Value) = (CasePicture.Of(_case), _case.Name, CaseReel.Duration);
+        _owned.Value.Write($"{owned}");
+        _opened.Value.Write($"{SaveManager.CASES_OPENED}");
+        (_received.Key, _received.Values) = ("cases.received", [_items.Count(WasReceived), _items.Count]);
+        bool isFree = !CaseStore.IsScrollingCase;
+        (_open.Interactable, _openFive.Interactable, _time.Interactable) = (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
+        _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
+        _offer.Show(_case);
+        _buy.Label!.SetActive(_offer.IsPrice);
+        (_buy.Interactable, _buy.Kind) = (isFree && CaseStore.IsOffered(_case, DateTime.UtcNow), owned > 0 ? ButtonKind.Secondary : ButtonKind.Primary);
+        _safe.SetActive(!isFree);
+    }
+
+    void Roll(CaseInfo caseInfo)
+    {
+        if (caseInfo != _case) return;
+        CaseStore.IsScrollingCase = true;
+        _reel.CreateItemsInCase(caseInfo, CaseOpener.Last!.Pool, CaseOpener.Last.Drops[0]);
+        UpdateUI();
+        Hush(Hushed);
+        _reel.AnimateReelScroll(() => End(true));
+    }
+
+    /// <param name="view">The player has seen the reel stop, and sees what he got.</param>
+    void End(bool view)
+    {
+        CaseStore.IsScrollingCase = false;
+        Hush(1);
+        var rewards = CaseOpener.GetRewardAfterScroll(view);
+        if (!IsActive) return; // the won item is before him
+        if (view && rewards.Count > 1) Canvas!.Add(new MultipleCaseOpener(rewards));
+        OpenCaseWindow();
+        Focus.Enter(this);
+    }
+
+    void Hush(float alpha) => Tweens.Value(_below.Fade.Alpha, alpha, Theme.Motion.Slow, now => _below.Fade.Alpha = now).InRealTime().Play(Fade);
+}

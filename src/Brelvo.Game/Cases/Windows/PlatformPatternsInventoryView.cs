@@ -1,0 +1,116 @@
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.World;
+
+namespace Brelvo.Game.Cases.Windows;
+
+/// <summary>The player's patterns for ramps and for pads, and how the chosen one looks in each colour of a stage.</summary>
+public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
+{
+    const int PreviewWidth = 704, PreviewHeight = 472;
+
+    static readonly PlatformType[] Kinds = [PlatformType.Surf, PlatformType.Bhop];
+
+    readonly Segments _kind = new("patterns.ramps", "patterns.pads") { Width = 240 };
+    readonly Grid _grid = new() { CellWidth = 144, Gap = Theme.Space.X2 };
+    readonly RenderTexture _preview = new(PreviewWidth, PreviewHeight);
+    readonly ViewPattern _view;
+    readonly ColourRow _colours = ViewPattern3D.ColorButtons();
+    readonly Label _name = new() { Style = Theme.Type.Title, Grow = 1, MostLines = 1 };
+    readonly Chip _rarity = new("rarity.Common");
+    readonly Button _wear = new("equipment.equip") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _look = new("patterns.look") { Icon = "eye" };
+    readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "star", Hint = "equipment.favourite" };
+    PlatformSkinInformation? _chosen;
+
+    public PlatformPatternsInventoryView() : base("equipment.patterns")
+    {
+        _view = new(() => new Camera { Target = _preview, FieldOfView = 74, Order = -20, Effects = new() { Contrast = .35f, Saturation = 1.08f } });
+        _colours.OnChange = _ => ShowChosen();
+        _kind.OnChange = _ => { _chosen = null; CreateSavedItemsView(); };
+        _wear.OnClick = () => { Sounds.Play("gloves 1"); PlatformPatterns.Equip(_chosen!); };
+        _look.OnClick = () => MenuEventsManager.ViewPatternItem(_chosen!);
+        _favourite.OnClick = TurnFavourite;
+        FirstFocus = _wear;
+        Content.Add(new Row
+        {
+            Gap = Theme.Page.Gutter, Across = Align.Stretch,
+            Children =
+            {
+                new Panel
+                {
+                    Width = Theme.Page.Columns(8), Padding = 3,
+                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X2, 0), Children = { new Label("patterns.text") { Tone = Theme.Text.Secondary, Grow = 1, MostLines = 1 }, _kind } }, new ScrollView { Grow = 1, Children = { _grid } } } } },
+                },
+                new Panel
+                {
+                    Grow = 1, Padding = Theme.Space.X4,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = Theme.Space.X3,
+                            Children =
+                            {
+                                new Image { Height = PreviewHeight / 2, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
+                                new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } }, _colours, new Spacer(), _wear, _look,
+                            },
+                        },
+                    },
+                },
+            },
+        });
+        Hints.Add(
+        [
+            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+        ]);
+        Add(_view);
+        Add(new WhileActive(life =>
+        {
+            life.Listen(PlatformPatternsInventory.OnCollectItem, _ => CreateSavedItemsView());
+            life.Listen(PlatformPatterns.OnEquipItem, CreateSavedItemsView);
+            life.Listen(MenuEventsManager.OnUpdateFavoritesPatterns, CreateSavedItemsView);
+            _colours.Index = (int)PlatformPatterns.EquippedLevelColor;
+            CreateSavedItemsView();
+        }));
+    }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut != Shortcut.Second) return false;
+        TurnFavourite();
+        return true;
+    }
+
+    static bool IsFavourite(PlatformSkinInformation pattern) => SaveManager.FAVORITES_PATTERNS_ID_LIST.Contains(pattern.ID);
+
+    void TurnFavourite()
+    {
+        if (!SaveManager.FAVORITES_PATTERNS_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_PATTERNS_ID_LIST.Add(_chosen.ID);
+        MenuEventsManager.UpdateFavoritesPatterns();
+    }
+
+    void CreateSavedItemsView()
+    {
+        var worn = PlatformPatterns.Worn(Kinds[_kind.Index])!;
+        var patterns = PlatformPatternsInventory.GetPatternsInInventory().Distinct().Select(PlatformPatterns.GetInfoByID).OfType<PlatformSkinInformation>()
+            .Where(p => p.PlatformType == worn.PlatformType).OrderByDescending(IsFavourite).ThenByDescending(p => p.SkinItemRarity);
+        _grid.Refill(patterns.Select(p => new ItemFrame
+        {
+            Width = null, Height = 148, Rarity = p.SkinItemRarity, ItemName = p.ItemName, Picture = PatternPicture.Of(p), Count = PlatformPatternsInventory.GetNumberOfItems(p.ID),
+            IsEquipped = p == worn, IsFavourite = IsFavourite(p), OnClick = () => Choose(p),
+        }));
+        Choose(_chosen ?? worn);
+    }
+
+    void Choose(PlatformSkinInformation pattern)
+    {
+        bool isWorn = pattern == PlatformPatterns.Worn(pattern.PlatformType);
+        _chosen = pattern;
+        (_name.Text, _rarity.Label.Key, _rarity.Tone) = (pattern.ItemName, $"rarity.{pattern.SkinItemRarity}", GameTheme.Of(pattern.SkinItemRarity).Bright);
+        (_wear.Interactable, _wear.Label!.Key) = (!isWorn, isWorn ? "equipment.worn_now" : "equipment.equip");
+        _favourite.Icon = IsFavourite(pattern) ? "star-full" : "star";
+        ShowChosen();
+    }
+
+    void ShowChosen() => _view.Show(_chosen!, (LevelColors)_colours.Index);
+}
