@@ -10,6 +10,9 @@ public static class Compass
     public static Vector3 Ahead(float heading) { var (s, c) = MathF.SinCos(heading / Degrees); return new(s, 0, c); }
     public static Vector3 Right(float heading) => Ahead(heading + 90);
 
+    /// <summary>The same turn as a number from -180 to 180.</summary>
+    public static float Wrap(float degrees) => MathF.IEEERemainder(degrees, 360);
+
     /// <summary>Looks along a direction, then leans to the left by some degrees.</summary>
     public static Quaternion Look(Vector3 along, float lean = 0) => Turn(Of(along), Pitch(along), lean);
     public static Quaternion Turn(float heading, float pitch, float lean = 0) => Quaternion.CreateFromYawPitchRoll(heading / Degrees, pitch / Degrees, lean / Degrees);

@@ -5,9 +5,26 @@ public static class Burst
 {
     static Dictionary<string, ParticleLook>? _looks;
 
-    public static void At(Vector3 place, string look)
+    /// <param name="color">Instead of the look's own.</param>
+    public static void At(Vector3 place, string look, Color? color = null)
+    {
+        var sparks = Build(look, color);
+        sparks.LocalPosition = place;
+        Scenes.Current.Add(sparks);
+    }
+
+    /// <summary>Goes with the thing that gives it off.</summary>
+    public static SceneObject On(SceneObject thing, string look, Color? color = null)
+    {
+        var sparks = Build(look, color);
+        sparks.SetLayer(thing.Layer);
+        return thing.Add(sparks);
+    }
+
+    static SceneObject Build(string name, Color? color)
     {
         _looks ??= DataFile.Read<Dictionary<string, ParticleLook>>("look/bursts.jsonc");
-        Scenes.Current.Add(new SceneObject(look) { LocalPosition = place, Components = { new Particles { Look = _looks[look], DestroysItself = true } } });
+        var look = _looks[name];
+        return new(name) { Components = { new Particles { Look = color is { } other ? look with { Color = other } : look, DestroysItself = true } } };
     }
 }

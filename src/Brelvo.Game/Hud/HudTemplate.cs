@@ -25,7 +25,7 @@ static class HudTemplate
             Children =
             {
                 new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Speed(), touch,
+                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), touch,
             },
         };
         var display = new Layer
@@ -62,6 +62,7 @@ static class HudTemplate
         {
             new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
+            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new Row
             {
@@ -104,10 +105,21 @@ static class HudTemplate
             Gap = Theme.Space.X4,
             Components = { new HudElement { _id = "cases", _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } },
         };
+        row.Children.Add([FoundView.Keys(), FoundView.Breakables()]);
         for (var type = MoneyCaseType.Common; type <= MoneyCaseType.Legendary; type++)
             row.Add(new Row { Gap = Theme.Space.X2, Children = { texts[(int)type], new Icon("crate") { Tone = GameTheme.Of(type) } } });
         return row;
     }
+
+    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _id = "tricks", _showFullInformationOnHud = true } } };
+    static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
+
+    static Column Buffs() => new()
+    {
+        Gap = Theme.Space.X4, Across = Align.End,
+        Components = { new HudElement { _id = "buffs" } },
+        Children = { new GameplayMegaBuffsView(), new MegaBuffButtons() },
+    };
 
     // The number stands in the middle of the screen, whatever stands beside it.
     static Column Speed()

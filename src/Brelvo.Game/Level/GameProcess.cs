@@ -37,6 +37,8 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     public bool IsNoEnergy => NoEnergyLevel > 0;
     public bool DisabledJumpButton { get; set; }
     public bool TutorialIsActive { get; set; }
+    /// <summary>After a loss nobody goes on before the lose window offers it.</summary>
+    public bool CanRetry { get; set; }
 
     protected override void Init()
     {

@@ -9,4 +9,6 @@ public interface IRace
     bool EnoughPlayersToComplete { get; }
     /// <summary>Seconds left; nothing while no clock runs.</summary>
     float? RemainingTime { get; }
+    /// <summary>What likes are worth in it: the more players, the more.</summary>
+    float LikesMultiplier { get; }
 }

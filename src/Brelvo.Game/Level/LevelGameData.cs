@@ -29,6 +29,7 @@ public sealed partial class LevelGameData : Component
     /// <summary>Where the level time stood when the player came into this stage.</summary>
     public float GetLevelTimeAtStageStart() => MathF.Max(_levelTimePassed - _stageTimePassed, 0);
     public void RefreshStageTimePassed() => (_stageTimePassed, _isStageSkipped) = (0, false);
+    public void SetStageTimePassed(float seconds) => _stageTimePassed = seconds;
     public void IncreaseStageTimePassed(float seconds)
     {
         if (seconds < 0) Log.Error("IncreaseTime is negative!");

@@ -12,6 +12,8 @@ static class Play
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
     /// <summary>Nothing can harm the player for a while.</summary>
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
+    /// <summary>Nobody goes on just after a loss, before the window offers it.</summary>
+    public static bool CanGoOn => GameProcess.InstanceOrNone is not { IsLoseWindowShow: true, CanRetry: false };
     /// <summary>All that moves by itself stands still for a while.</summary>
     public static bool IsStopped => GameProcess.InstanceOrNone is { IsStopObstaclesBuffActive: true };
     /// <summary>Who runs there, for all that aims at him.</summary>

@@ -18,6 +18,8 @@ public class MultiplayerController : MonoSingleton<MultiplayerController>, IRace
 
     public bool EnoughPlayersToComplete { get; protected set; }
 
+    public float LikesMultiplier { get; protected set; } = 1;
+
     public float? RemainingTime => MultiplayerLevelBestTime.InstanceOrNone?.RemainingTime;
 
     protected override void Init()

@@ -18,6 +18,14 @@ public static class MultiplayerEventsManager
     public static readonly GameEvent<ICollectable> OnLikeCaseDespawned = new();
     public static void LikeCaseDespawned(ICollectable likesCase) => OnLikeCaseDespawned.Raise(likesCase);
 
+    /// <summary>The session was left or lost.</summary>
+    public static readonly GameEvent OnDisconnected = new();
+    public static void Disconnected() => OnDisconnected.Raise();
+
+    /// <summary>Likes from a case that stands in for a secret.</summary>
+    public static readonly GameEvent<int> OnEarnLikesFromCase = new();
+    public static void EarnLikesFromCase(int likes) => OnEarnLikesFromCase.Raise(likes);
+
     public static readonly GameEvent<NetworkPlayer> OnObserve = new();
     public static void Observe(NetworkPlayer player) => OnObserve.Raise(player);
     public static readonly GameEvent OnCancelObserve = new();

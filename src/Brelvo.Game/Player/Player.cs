@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Tricks;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.Look;
@@ -22,6 +24,8 @@ public sealed class Player : Component, IPlayer
     public required PlayerAnimationsController playerAnimationsController { get; init; }
     public required HandsEquipment handsEquipment { get; init; }
     public required PlayerInput input { get; init; }
+    public required PlayerBonusWeaponsInventory BonusWeapons { get; init; }
+    public required TricksController Tricks { get; init; }
 
     public readonly GameEvent OnWallCollision = new(), OnEnabled = new();
     /// <summary>With whether it was a fast jump.</summary>
@@ -43,6 +47,7 @@ public sealed class Player : Component, IPlayer
         playerTrigger.Initialize(this);
         playerAnimationsController.Initialize(this);
         handsEquipment.SetDefaultItem();
+        BonusWeapons.Initialize();
         playerStatistic.Initialize(this, _playerController);
         _playerRotation.Initialize(camera);
         var knife = playerAnimationsController.GetCurrentSkinInfo();
@@ -58,7 +63,12 @@ public sealed class Player : Component, IPlayer
     }
 
     public bool IsInitialized() => _isLevelInitialized;
-    public void StartPlaying() => movementStateMachine!.Initialize(this, States.surfingState);
+
+    public void StartPlaying()
+    {
+        movementStateMachine!.Initialize(this, States.surfingState);
+        Tricks.Initialize(_playerController);
+    }
 
     public void UpdateStateMachine(float deltaTime)
     {

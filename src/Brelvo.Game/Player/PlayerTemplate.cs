@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Tricks;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.Look;
 
@@ -28,11 +30,12 @@ public static class PlayerTemplate
         {
             _playerController = controller, playerTrigger = trigger, camera = look, _playerRotation = rotation,
             _collectTrigger = reach, playerStatistic = statistic, playerAnimationsController = rig.Animations, handsEquipment = rig.Hands, input = input,
+            BonusWeapons = new() { PlayerAnimationsController = rig.Animations }, Tricks = new(),
         };
         return new SceneObject("Player")
         {
             Tag = Player.Tag, Layer = Layers.Player,
-            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, input, player, statistic, rotation, jumps },
+            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, input, player, statistic, rotation, jumps, player.BonusWeapons, player.Tricks },
             Children =
             {
                 // Felt a little before the body touches.

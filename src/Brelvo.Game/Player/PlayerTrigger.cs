@@ -65,6 +65,12 @@ public sealed class PlayerTrigger : Component
         return false;
     }
 
+    /// <summary>Notes the ids of what is touched now and bears one of these tags.</summary>
+    public void AddTouched(HashSet<int> ids, string[] tags)
+    {
+        foreach (var touched in _currentCollisions) if (Array.IndexOf(tags, touched.name) >= 0) ids.Add(touched.id);
+    }
+
     int Find(int id)
     {
         for (int i = 0; i < _currentCollisions.Count; i++) if (_currentCollisions[i].id == id) return i;

@@ -26,9 +26,10 @@ sealed class GameplayScene : IAssetSource
     static Scene Build()
     {
         var player = PlayerTemplate.Build();
-        var (body, movement) = (player.Get<IPlayer>()!, player.Get<PlayerController>()!);
+        var (body, movement) = (player.Get<Player.Player>()!, player.Get<PlayerController>()!);
         var run = new LevelGameData();
-        var (checkpoints, stopObstacles, freezePlayer, rocks) = (new TeleportToCheckpoint(), new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator { Player = player });
+        var (stopObstacles, freezePlayer, rocks) = (new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator { Player = player });
+        var checkpoints = new TeleportToCheckpoint { CameraTransform = movement.camera.Object, BonusWeaponsInventory = body.BonusWeapons, TricksController = body.Tricks };
         var level = new LevelController
         {
             _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,

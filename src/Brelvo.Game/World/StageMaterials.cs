@@ -7,6 +7,7 @@ namespace Brelvo.Game.World;
 public static class StageMaterials
 {
     static Dictionary<(string, LevelColors), Material> _made = [];
+    static Dictionary<(string, Color), Material> _lights = [];
 
     /// <summary>For <see cref="Meshes.RampMesh"/>.</summary>
     public static Material Ramp(LevelColors color = LevelColors.None) => PlatformPattern.Of("layers").Material(color);
@@ -57,6 +58,20 @@ public static class StageMaterials
         light.Set("lightColor", StagePalette.Of(color).Glow);
         return light;
     });
+
+    /// <summary>A soft light around something small, to be seen from afar.</summary>
+    public static Material Halo(Color color) => Lit("halo", color, () => Light(new("flat", "halo"), 0, .5f, 0));
+
+    /// <summary>A beam that stands above what somebody looks for.</summary>
+    public static Material Ray(Color color) => Lit("ray", color, () => Light(new("flat", "beam"), .03f, .35f, 1));
+
+    static Material Lit(string kind, Color color, Func<Material> make)
+    {
+        if (_lights.TryGetValue((kind, color), out var light)) return light;
+        light = make();
+        light.Set("lightColor", color);
+        return _lights[(kind, color)] = light;
+    }
 
     static Material GateLight(string switches, Blend blend)
     {

@@ -21,6 +21,7 @@ public sealed class PlayerActions : ActionMap
         new(Key.PadWest, PadFamily.Xbox), new(Key.PadNorth, PadFamily.PlayStation), new(Key.PadNorth, PadFamily.Switch));
     public readonly ButtonAction SelectInventoryWeapon = new("SelectInventoryWeapon", Key.D1, Key.D2, Key.D3, Key.D4, Key.D5, Key.D6, Key.D7, Key.D8, Key.D9);
     public readonly ButtonAction Checkpoint = new("Checkpoint", Key.C);
+    public readonly ButtonAction TeleportToCheckpoint = new("TeleportToCheckpoint", Key.B);
     public readonly ButtonAction StopObstacles = new("StopObstacles", Key.V);
     public readonly ButtonAction FreezePlayer = new("FreezePlayer", Key.Z);
 }

@@ -1,7 +1,12 @@
 namespace Brelvo.Game.Gameplay.Buffs;
 
-/// <summary>The laboratory's buff that makes the player untouchable for a while. No research gives it yet.</summary>
-public class FreezePlayer : Component
+/// <summary>Makes the player untouchable.</summary>
+public sealed class FreezePlayer : TemporaryMegaBuff
 {
-    public void Initialize() { }
+    protected override MegaBuffType MegaBuff => MegaBuffType.PlayerFreeze;
+    protected override ButtonAction Key => Input.Player.FreezePlayer;
+    protected override GameEvent Button => GameEventsManager.OnUseMegaBuffFreezePlayerButton;
+    protected override void TellBegin() => GameEventsManager.FreezePlayerMegaBuff();
+    protected override void TellEnd() => GameEventsManager.CompleteFreezePlayerMegaBuff();
+    protected override void TellDelay(float progress) => GameEventsManager.FreezePlayerMegaBuffDelayUpdate(progress);
 }

@@ -1,7 +1,12 @@
 namespace Brelvo.Game.Gameplay.Buffs;
 
-/// <summary>The laboratory's buff that holds all hazards still for a while. No research gives it yet.</summary>
-public class StopObstacles : Component
+/// <summary>Holds all hazards still.</summary>
+public sealed class StopObstacles : TemporaryMegaBuff
 {
-    public void Initialize() { }
+    protected override MegaBuffType MegaBuff => MegaBuffType.StopDynamicObstacles;
+    protected override ButtonAction Key => Input.Player.StopObstacles;
+    protected override GameEvent Button => GameEventsManager.OnUseMegaBuffStopObstaclesButton;
+    protected override void TellBegin() => GameEventsManager.StopObstaclesMegaBuff();
+    protected override void TellEnd() => GameEventsManager.CompleteStopObstaclesMegaBuff();
+    protected override void TellDelay(float progress) => GameEventsManager.StopObstaclesMegaBuffDelayUpdate(progress);
 }

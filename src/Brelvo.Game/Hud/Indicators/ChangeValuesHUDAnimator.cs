@@ -21,7 +21,7 @@ public sealed class ChangeValuesHUDAnimator : Component
         else
         {
             Listen(CurrencyWallet.OnCurrencyValueChanged, Show);
-            Listen(GameEventsManager.OnMoneyCaseDestroy, _ => Show());
+            Listen(GameEventsManager.OnDestroyCollectable, Show);
         }
         Listen(GameEventsManager.OnPause, ShowInPause);
         Listen(GameEventsManager.OnResume, HideAfterPause);

@@ -28,9 +28,6 @@ public sealed class GamePause : Component
         _pauseWindow = new() { ActiveSelf = false, Children = { _page }, Components = { _fading } };
     }
 
-    /// <summary>After a loss nobody goes on before the lose window offers it.</summary>
-    public bool CanRetry { get; set; }
-
     int SkipsLeft => MaxSkipStagesForAds - (_run?.GetSkippedWithAdsCount() ?? MaxSkipStagesForAds);
 
     static GameProcess Gate => GameProcess.Instance!;
@@ -97,7 +94,7 @@ public sealed class GamePause : Component
 
     public void ResumeGame()
     {
-        if (Gate.IsLoseWindowShow && !CanRetry) return;
+        if (Gate.IsLoseWindowShow && !Gate.CanRetry) return;
         bool goesOn = Waits && !IsOver;
         if (goesOn) Sounds.Play("Resume game");
         Close();

@@ -34,13 +34,13 @@ public sealed class WindowLoseController : Component
     }
 
     // Who wants to go on at once just jumps, also while he still falls.
-    protected override void OnUpdate() => _wantsOn |= Gate.IsLoseWindowShow && !_gamePause.CanRetry && (Devices.WasPressed(Key.Space) || Devices.WasPressed(Key.PadSouth));
+    protected override void OnUpdate() => _wantsOn |= Gate.IsLoseWindowShow && !Gate.CanRetry && (Devices.WasPressed(Key.Space) || Devices.WasPressed(Key.PadSouth));
 
     void Lose()
     {
         if (Gate.IsEndlessLivesOver) return;
         Sounds.Play("Lose");
-        _gamePause.CanRetry = _wantsOn = false;
+        Gate.CanRetry = _wantsOn = false;
         _gamePause.PauseGameWithoutShowWindow();
         _windowLoseObject.Describe(LevelController.Instance!);
         _showing?.Stop();
@@ -53,13 +53,13 @@ public sealed class WindowLoseController : Component
         if (!_wantsOn) _windowLoseObject.Show();
         yield return Wait.Seconds(ShowButtonsDelay);
         if (Gate is { IsLoseWindowShow: false } or { IsEndlessLivesOver: true } or { IsWin: true }) { HideWindow(); yield break; }
-        _gamePause.CanRetry = true;
+        Gate.CanRetry = true;
         if (_wantsOn) _gamePause.ResumeGame(); else _windowLoseObject.ShowButtons();
     }
 
     void TryAgain()
     {
-        if (!_gamePause.CanRetry) return;
+        if (!Gate.CanRetry) return;
         if (Gate is { IsLoseWindowShow: true, IsEndlessLivesOver: false, IsWin: false })
         {
             GameEventsManager.TryAgain();

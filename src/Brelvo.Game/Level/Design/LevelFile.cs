@@ -40,6 +40,7 @@ public sealed partial class LevelFile
             level = Node(ref reader);
             var design = level.Deserialize<LevelDesign>(DataFile.Options)!;
             if (!_headOnly) CheckSentences(design, level!);
+            if (_version == Hard) NameHardSecrets(design);
             return design;
         }
         catch (JsonException error)
@@ -47,6 +48,16 @@ public sealed partial class LevelFile
             int line = level == null ? (int)(error.LineNumber ?? 0) + 1 : LineOf(level, error.Path ?? "");
             throw new InvalidDataException($"{_name}({line}): {error.Message.Split(" Path: ")[0]}", error);
         }
+    }
+
+    /// <summary>Both modes have their own rewards, so a secret has another id in hard mode.</summary>
+    static void NameHardSecrets(LevelDesign level)
+    {
+        foreach (var things in from stage in level.Stages from piece in stage.Course select piece.On)
+            for (int i = 0; i < things.Length; i++)
+                things[i] = things[i] switch { Secret s => s with { Id = HardId(s.Id) }, Robot r => r with { Secret = HardId(r.Secret) }, var other => other };
+
+        string HardId(string id) => $"{level.Key}_hard_{id.AsSpan(level.Key.Length + 1)}";
     }
 
     void CheckSentences(LevelDesign design, JsonNode level)

@@ -1,4 +1,6 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Gameplay.Zones;
 
 namespace Brelvo.Game.Level.Design;
@@ -17,6 +19,7 @@ public sealed partial class StageAssembler
         Built[] things = [.. places.Select(t => new Built(t.What, Add(t, under)))];
 
         foreach (var run in places.Where(t => t.What is Zone).GroupBy(t => t.What.Called)) AddRun(run, things, under);
+        if (things.FirstOrDefault(t => t.What is Secret { Locked: true }).Object is { } secret) Lock(secret, things, under);
         foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, things.Select(t => t.What)), things, under);
     }
 
@@ -33,6 +36,19 @@ public sealed partial class StageAssembler
         });
         foreach (var zone in zones) run.Add(zone.Object);
     }
+
+    /// <summary>The secret stays away until all that can be broken is broken.</summary>
+    static void Lock(SceneObject secret, Built[] things, SceneObject under) => under.Add(new SceneObject("Lock")
+    {
+        Components =
+        {
+            new HiddenBreakablesStageController
+            {
+                HiddenBreakableItems = [.. things.Select(t => t.Object.Get<HiddenBreakableItem>()).OfType<HiddenBreakableItem>()],
+                SecretReward = secret.Get<SecretReward>()!, OpenSecretGameObject = secret,
+            },
+        },
+    });
 
     static void Bind(WhenSentence sentence, Built[] things, SceneObject under)
     {

@@ -1,7 +1,10 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level.Stages;
@@ -24,6 +27,11 @@ public sealed partial class StageAssembler
             Zone z => TemporaryZone.Build(z.Size),
             Turret t => TurretTemplate.Build(t.Range, t.Every, t.Lead),
             Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
+            Strike s => HitBonusTemplates.Build(s),
+            Breakable b => HitBonusTemplates.Build(b),
+            Secret s => SecretTemplates.Build(s.Id),
+            Knife k => WeaponBonusTemplate.Build((WeaponBonusType)k.Kind, k.Size),
+            KeyLock l => Curtain(l, LevelColors.Yellow, c => new SecretWithKeysOpen { Curtain = c, NeedKeysToOpen = l.Keys }),
             _ => StandIn.Of(at.What), // until the real ones are there
         };
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));

@@ -1,6 +1,6 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Level.Stages;
@@ -32,7 +32,7 @@ public partial class Stage : Component
     public SceneObject? SpawnPoint { get => _spawnPoint; set => _spawnPoint = value; }
 
     // What stands in it and is counted by the run
-    public List<KeyBonus> KeyBonuses { get; } = [];
+    public IReadOnlyList<KeyBonus> KeyBonuses { get; private set; } = [];
     public List<GhostEnemy> GhostEnemies { get; } = [];
 
     public bool IsInitialized { get; private set; }
@@ -78,8 +78,13 @@ public partial class Stage : Component
         if (mode != LevelMode.Endless) StageObjectsEndlessLevel?.DisableAllStageVariants();
         else if (StageObjectsEndlessLevel == null) throw new InvalidOperationException("_stageObjectsEndlessLevel in Stage is NULL!");
         else StageObjectsEndlessLevel.ActivateRandomStageVariantByDifficult();
+        KeyBonuses = [.. Chosen<KeyBonus>(Object)];
         _isPreInitialized = true;
     }
+
+    /// <summary>What stands in the chosen mode, although the stage is hidden.</summary>
+    static IEnumerable<T> Chosen<T>(SceneObject part) where T : Component =>
+        part.Components.OfType<T>().Concat(part.Children.Where(c => c.ActiveSelf).SelectMany(Chosen<T>));
 
     /// <summary>What its gates show: the next stage's colour, or on the last stage its own.</summary>
     public void ChangeTransitionsColors(LevelColors color, bool isFinish)

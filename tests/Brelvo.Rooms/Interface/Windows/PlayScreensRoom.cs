@@ -141,9 +141,10 @@ sealed class PlayScreens
     {
         var (weapons, buffs, tricks, splits) = (new PowerBar { Place = new(Anchor.BottomLeft, 32, -40) }, new PowerBar { Place = new(Anchor.BottomRight, -32, -232) }, new TricksPanel { Place = new(Anchor.TopRight, -32, 72) }, new SplitList { Place = new(Anchor.TopLeft, 32, 96) });
         weapons.Show([new PowerSlot("jump", 48, Key.D1) { IsSelected = true }, new PowerSlot("impulse", 48, Key.D2), new PowerSlot("dive", 48, Key.D3), new PowerSlot("energy", 48, Key.D4)]);
-        buffs.Show([new PowerSlot("checkpoint", 44, Key.C) { Part = 1 }, new PowerSlot("return", 44, Key.V), new PowerSlot("freeze", 44, Key.F) { Part = .62f }, new PowerSlot("halt", 44, Key.G) { Part = .25f }]);
-        tricks.Show(12360, 640, 1.7f, 3, (Say("Long flight", "Долгий полёт"), 120), (Say("Full turn", "Полный оборот"), 80), (Say("Clean landing", "Чистое приземление"), 50));
-        splits.Show([(1, 21.48f, -.412f), (2, 47.9f, -1.034f), (3, 66.12f, .238f)]);
+        buffs.Show([new PowerSlot("checkpoint", 44, Key.C) { Value = 1 }, new PowerSlot("return", 44, Key.V), new PowerSlot("freeze", 44, Key.F) { Value = .62f }, new PowerSlot("halt", 44, Key.G) { Value = .25f }]);
+        tricks.Show(12360, 640, 1.7f, 3, 4, new TrickTitle(LocalizationManager.GetLocalization("tricks.long_flight"), 120), new(LocalizationManager.GetLocalization("tricks.full_turn"), 80), new(LocalizationManager.GetLocalization("tricks.close_call"), 50));
+        splits.Show(4);
+        foreach (var (i, time, record) in ((int, float, float)[])[(0, 21.48f, 21.89f), (1, 26.42f, 25.39f), (2, 18.22f, 18.46f), (3, 0, 24.1f)]) { splits.Stages[i].UpdateCurrentTimer(time); splits.Stages[i].UpdateRecord(record); }
         return new Layer { Children = { weapons, buffs, tricks, splits } };
     }
 }

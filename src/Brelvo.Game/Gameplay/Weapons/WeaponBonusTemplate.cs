@@ -1,0 +1,35 @@
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Player;
+using Brelvo.Game.World.Meshes;
+
+namespace Brelvo.Game.Gameplay.Weapons;
+
+/// <summary>A borrowed knife in its hoop.</summary>
+public static class WeaponBonusTemplate
+{
+    /// <summary>How the blade is turned, so that it points where it throws.</summary>
+    static float Turn(WeaponBonusType type) => type switch
+    {
+        WeaponBonusType.Jump => 0,
+        WeaponBonusType.ForwardImpulse => MathF.PI / 2,
+        WeaponBonusType.DownImpulse => MathF.PI,
+        _ => .6f,
+    };
+
+    /// <param name="size">Of the hoop.</param>
+    public static SceneObject Build(WeaponBonusType type, float size)
+    {
+        var information = WeaponBonusInformation.Of(type);
+        var view = new SceneObject("View")
+        {
+            LocalScale = new(size / 2.7f),
+            Children = { HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, information.Light, Turn(type)), 0), HitBonusTemplates.Halo(information.Light, 2) },
+        };
+        return new(type.ToString())
+        {
+            Tag = CollectTrigger.WeaponBonusTag,
+            Components = { new BoxCollider { Size = new(size), IsTrigger = true }, new WeaponBonus { BonusInformation = information, View = view } },
+            Children = { view },
+        };
+    }
+}
