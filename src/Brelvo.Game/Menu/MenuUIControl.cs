@@ -4,7 +4,7 @@ using Brelvo.Game.Menu.Windows;
 
 namespace Brelvo.Game.Menu;
 
-/// <summary>Decides what the back button leaves when no window is open: a page, or the game.</summary>
+/// <summary>Decides what the back button leaves when no window is open: a page, or the game. It also brings up what is looked at from all sides.</summary>
 public sealed class MenuUIControl : Component
 {
     /// <summary>The player turned to another part of the menu; small pop-ups close by it.</summary>
@@ -12,12 +12,15 @@ public sealed class MenuUIControl : Component
 
     public required WindowManager _mainWindowManager;
 
+    readonly List<MenuWindow> _aside = [];
+
     protected override void OnEnable()
     {
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(WindowManager.OnUIAction, OnUIAction.Raise);
-        Listen(MenuEventsManager.OnViewItem, _ => _mainWindowManager.Open(ViewerPage.Panel));
-        Listen(MenuEventsManager.OnViewPatternItem, pattern => MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern));
+        Listen(MenuEventsManager.OnViewItem, _ => { SetWindowsAside(); _mainWindowManager.Open(ViewerPage.Panel); });
+        Listen(MenuEventsManager.OnViewPatternItem, pattern => { SetWindowsAside(); MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern); });
+        Listen(WindowManager.OnOpenPreviousPanel, _ => BringWindowsBack());
         Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => _mainWindowManager.Open(CaseUI.Panel));
     }
 
@@ -37,5 +40,19 @@ public sealed class MenuUIControl : Component
             Log.Error(error.Message);
             _mainWindowManager.OpenFirst();
         }
+    }
+
+    // The windows in which the player saw the thing wait until he comes back from it.
+    void SetWindowsAside()
+    {
+        var open = MenuWindowsLoader.Instance!._menuCanvas.Children.OfType<MenuWindow>().Where(w => w.IsActivated()).ToList();
+        _aside.AddRange(open);
+        foreach (var window in open) window.SetActive(false);
+    }
+
+    void BringWindowsBack()
+    {
+        foreach (var window in _aside) window.OrNone()?.Open();
+        _aside.Clear();
     }
 }

@@ -9,6 +9,7 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
+        catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {
             var adverts = new RewardedAdsController();

@@ -56,6 +56,7 @@ sealed class MenuScene : IAssetSource
 
             // Offers for single items; then the menu counts as there
             tutorial.Initialize,
+            IAPRewardsController.CheckIAPs,
             (MenuController menu) => menu.Load(),
             StartUp.Frame,
 

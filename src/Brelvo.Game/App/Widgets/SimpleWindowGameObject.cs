@@ -5,7 +5,7 @@ public class SimpleWindowGameObject : MenuWindow
 {
     public readonly GameEvent OnClickButton1 = new(), OnClickButton2 = new();
 
-    public SimpleWindowGameObject(string title, params object[] values) : base(title, values) { }
+    public SimpleWindowGameObject(string title, params object[] values) : base(title, values) => Footer.Add(new Spacer());
 
     /// <summary>The quiet answer, left of the main one.</summary>
     public string Button2 { init => Footer.Add(new Button(value) { OnClick = OnClickButton2.Raise }); }

@@ -21,6 +21,7 @@ sealed partial class Screens(Canvas canvas, WindowManager pages)
     public void Close()
     {
         _open.OrNone()?.Destroy();
+        foreach (var window in canvas.Children.OfType<MenuWindow>()) window.SetActive(false);
         _open = null;
     }
 

@@ -6,6 +6,7 @@ using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -88,16 +89,12 @@ sealed partial class Screens
         All["progress"] = () => MenuWindowsLoader.Open<StatisticsController>();
         All["shop"] = () => { Turn(page, 0); shop.Show(Best(3, 2), Gift(), "06:17:32", Knives(), Packs(), Balance); };
         shop.OnPremium = () => All["premium"]();
-        shop.OnProduct = p => Show(OfferWindows.Confirm(p.Name, Close));
+        shop.OnProduct = _ => All["purchase"]();
         WhenOpened(page, All["shop"]);
-        All["premium"] = () => Show(OfferWindows.Premium(Best(12, 2), 5e6, 250, 18600, Test, Nothing));
-        All["starter"] = () => Show(OfferWindows.Starter(Best(4, 30), 5e6, "23:10:45", Test, Nothing));
-        All["purchase"] = () => Show(OfferWindows.Confirm(Ru ? "1 500 000 монет" : "1,500,000 coins", Nothing));
-        All["special"] = () => Show(OfferWindows.Special(
-        [
-            new("advert", "shop.advert", CurrencyType.SurfCoin, 50000, "shop.watch", false, "02:14"), new("share", "shop.share", CurrencyType.SurfCoin, 50000, "shop.do_share"),
-            new("play", "shop.video", CurrencyType.SurfCoin, 50000, "shop.open"), new("globe", "shop.news", CurrencyType.SurfCoin, 50000, "shop.open", true), new("chat", "shop.chat", CurrencyType.Likes, 250, "shop.open"),
-        ], _ => { }));
+        All["premium"] = () => MenuWindowsLoader.Open<PremiumPassWindowView>();
+        All["starter"] = () => MenuWindowsLoader.Open<NoDonateMenuWindowView>();
+        All["purchase"] = () => Purchaser.Buy("currency_pack_2");
+        All["special"] = () => MenuWindowsLoader.Open<SpecialOffersWindowView>();
         All["patience"] = () =>
         {
             var (now, next) = (RewardCell.Of(CurrencyType.SurfCoin, 10000), RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Rare).Bright, "X1"));

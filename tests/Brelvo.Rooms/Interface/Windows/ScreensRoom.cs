@@ -1,6 +1,7 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.Services;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface.Windows;
@@ -16,7 +17,7 @@ public sealed class ScreensRoom : Room
     public override void Build(Scene scene)
     {
         Samples.AddTexts();
-        foreach (var lasting in (Component[])[new LocalizationManager(), new LevelsHandler(), new GlobalShaderValues(), new SceneLoader(), new ClickerIdleIncomeBackground()])
+        foreach (var lasting in (Component[])[new LocalizationManager(), new LevelsHandler(), new GlobalShaderValues(), new SceneLoader(), new Purchaser(), new ClickerIdleIncomeBackground()])
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
         SceneLoader.Instance!.IsLoadingScene = false;
         SaveManager.OnBeforeDatabaseLoaded.Add(MenuRoom.Progress);

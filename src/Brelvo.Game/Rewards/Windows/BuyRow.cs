@@ -1,0 +1,38 @@
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Rewards.Windows;
+
+/// <summary>The foot of a window that sells something: what kind of store this is, the way out, and the price. What is bought already says so.</summary>
+sealed class BuyRow : Row
+{
+    readonly Row _bought = new() { Gap = Theme.Space.X2, Children = { new Icon("check") { Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } } };
+    readonly Button _leave = new("shop.not_now");
+    readonly string _product;
+
+    public BuyRow(string product)
+    {
+        (_product, Grow, Gap) = (product, 1, Theme.Space.X3);
+        Button = new("shop.buy_for", "") { Kind = ButtonKind.Primary, OnClick = () => Purchaser.Buy(product) };
+        Children.Add(
+        [
+            new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning } } },
+            new Spacer(), _leave, _bought, Button,
+        ]);
+        Add(new WhileActive(life =>
+        {
+            life.Listen(Purchaser.OnBoughtProduct, Refresh);
+            Refresh();
+        }));
+    }
+
+    public Button Button { get; }
+    public Action? OnLeave { set => _leave.OnClick = value; }
+
+    void Refresh()
+    {
+        bool isBought = Purchaser.IsBought(_product);
+        _bought.SetActive(isBought);
+        Button.SetActive(!isBought);
+        Button.Label!.Values = [Purchaser.GetPriceFromStore(_product)];
+    }
+}

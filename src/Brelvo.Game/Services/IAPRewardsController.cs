@@ -1,0 +1,79 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Items;
+using Brelvo.Game.Level.Goals;
+
+namespace Brelvo.Game.Services;
+
+/// <summary>What the premium pass and the large packs hold, and which parts the player has got: data/shop/premium.jsonc.</summary>
+public static class IAPRewardsController
+{
+    public const int premiumCurrencyReward = 5_000_000, premiumLikesMultiplier = 2, premiumAscentsReward = 250;
+    public const float laboratoryUpgradePriceMultiplier = .8f, polygonUpgradesPriceMultiplier = .8f;
+
+    const int Cases = 1000;
+
+    sealed record Content(Dictionary<string, string[]> Sets, string[] Cases);
+
+    /// <summary>The numbers under which the save remembers what was given.</summary>
+    static readonly Dictionary<string, int> Sets = new()
+    {
+        ["lava"] = 1, ["gradient"] = 2, ["space"] = 3, ["hologram"] = 4, ["blizzard"] = 5, ["xRay"] = 6, ["plasma"] = 8, ["antigravity"] = 9,
+    };
+    static readonly Dictionary<string, int> Packs = new() { ["megapack"] = 5000, ["primepack"] = 6000 };
+
+    static Content? _content;
+    static Content Data => _content ??= DataFile.Read<Content>("shop/premium.jsonc");
+
+    public static bool CanPremiumAccess() => SaveManager.IS_PREMIUM_BOUGHT;
+
+    public static List<SkinInfo> GetPremiumSkinsReward() => [.. Sets.Keys.SelectMany(ItemsOf)];
+    public static List<CaseInfo> GetPremiumCasesListReward() => [.. Data.Cases.Select(key => new Gift(Case: key).Reward("").CaseInfo!)];
+
+    internal static void AccruePremiumReward()
+    {
+        CheckIAPs();
+        CurrencyWallet.EarnCurrency("iap", premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
+    }
+
+    /// <summary>Owners of the pass get what was added to it since, each part once.</summary>
+    public static void CheckIAPs()
+    {
+        if (!SaveManager.IS_PREMIUM_BOUGHT) return;
+        // Older saves remember the first three sets apart.
+        Remember(SaveManager.IS_LAVA_SET_COLLECTED, "lava");
+        Remember(SaveManager.IS_GRADIENT_SET_COLLECTED, "gradient");
+        Remember(SaveManager.IS_SPACE_SET_COLLECTED, "space");
+        var missing = Sets.Where(set => IsNew(set.Value)).SelectMany(set => ItemsOf(set.Key)).ToLookup(i => i.SkinItemType);
+        foreach (var items in missing) Inventory.Of(items.Key).AddMultipleSkins([.. items]);
+        if (IsNew(Cases)) foreach (var one in GetPremiumCasesListReward()) CaseInventory.AddCaseToInventory(one);
+        if (!SaveManager.IS_ASCENTS_PREMIUM_COLLECTED)
+        {
+            SaveManager.IS_ASCENTS_PREMIUM_COLLECTED = true;
+            AscentLevelsWallet.EarnAscentLevels("premium", premiumAscentsReward);
+        }
+        SaveManager.IS_LAVA_SET_COLLECTED = SaveManager.IS_GRADIENT_SET_COLLECTED = SaveManager.IS_SPACE_SET_COLLECTED = true;
+    }
+
+    internal static bool IsPackCollected(string id) => Packs.TryGetValue(id, out int pack) && SaveManager.PREMIUM_IAP_COLLECTED.Contains(pack);
+
+    /// <summary>Coins, likes and cases; packs of cases come once.</summary>
+    internal static void CollectPack(Purchaser.Product product)
+    {
+        if (Packs.TryGetValue(product.Id, out int pack) && !IsNew(pack)) return;
+        CurrencyWallet.EarnCurrency("iap", product.Coins, true);
+        if (product.Likes > 0) LikesWallet.Earn("iap", product.Likes, true);
+        foreach (var gift in product.Cases ?? []) CaseInventory.AddMultipleCasesToInventory(gift.Reward("").CaseInfo, gift.Count);
+    }
+
+    static IEnumerable<SkinInfo> ItemsOf(string set) => Data.Sets[set].Select(key => new Gift(Item: key).Reward("").Skin!);
+
+    static void Remember(bool wasGiven, string set) { if (wasGiven) IsNew(Sets[set]); }
+
+    /// <summary>True once for each number.</summary>
+    static bool IsNew(int number)
+    {
+        if (SaveManager.PREMIUM_IAP_COLLECTED.Contains(number)) return false;
+        SaveManager.PREMIUM_IAP_COLLECTED.Add(number);
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Tests;
+
+public class PurchaseTests : OpenMenu
+{
+    static void Store(Action? progress = null)
+    {
+        Scenes.Lasting.Add(new SceneObject { Components = { new Purchaser() } });
+        Open(3, progress);
+    }
+
+    static (long Coins, long Ascents, int Items, int Cases) Owned =>
+        (SaveManager.CURRENCY_LONG - 5000, SaveManager.ASCENT_CURRENT_LEVELS, InventoryKnives.Instance.SavedSkinsByIDInInventory.Values.Sum() + InventoryHands.Instance.SavedSkinsByIDInInventory.Values.Sum(), CaseInventory.CountAllCasesInInventory());
+
+    [Fact]
+    public void The_pass_is_given_after_a_plain_question_and_only_once()
+    {
+        Store(() => SaveManager.PIGGY_BANK_VALUE = 300);
+        var before = Owned;
+        MenuWindowsLoader.Open<PremiumPassWindowView>();
+        ButtonOf("Buy (test price)").Click();
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.Equal(before, Owned);
+        ButtonOf("Buy (test price)").Click();
+        Frames(1);
+        Assert.Contains(Seen().OfType<Label>(), l => l.Text.Contains("No money is taken"));
+        ButtonOf("Get it").Click();
+        Assert.Equal((5_000_300, 250, before.Items + 24, before.Cases + 2), Owned);
+        Purchaser.Buy(Purchaser.PremiumPass);
+        Purchaser.ProcessPurchase(Purchaser.PremiumPass);
+        IAPRewardsController.CheckIAPs();
+        Assert.Equal(5_000_300, Owned.Coins);
+        Assert.Equal(before.Items + 24, Owned.Items);
+    }
+
+    [Theory]
+    [InlineData("currency_pack_2", 3_000_000, 0)]
+    [InlineData("starter_kit_2", 5_000_000, 0)]
+    [InlineData("no_donater_kit_lvl1", 10_000_000, 2)]
+    [InlineData("diamond_research", 7_500_000, 0)]
+    [InlineData("megapack", 10_000_000, 50)]
+    [InlineData("no_ads", 0, 0)]
+    [InlineData("free_money", 0, 0)]
+    public void Bought_twice_only_packs_of_coins_come_twice(string product, long coins, int cases)
+    {
+        Store();
+        int before = Owned.Cases;
+        for (int i = 0; i < 2; i++) Purchaser.ProcessPurchase(product);
+        Assert.Equal((coins, before + cases), (Owned.Coins, Owned.Cases));
+    }
+
+    [Fact]
+    public void An_owner_gets_what_his_pass_lacked_when_he_bought_it()
+    {
+        int items = 0;
+        Store(() =>
+        {
+            (SaveManager.IS_PREMIUM_BOUGHT, SaveManager.IS_LAVA_SET_COLLECTED, SaveManager.IS_ASCENTS_PREMIUM_COLLECTED) = (true, true, true);
+            SaveManager.PREMIUM_IAP_COLLECTED.AddRange([4, 5, 6, 8, 9, 1000]);
+            MenuEventsManager.OnDropItems.Add(dropped => items += dropped.Count);
+        });
+        Assert.Equal((6, 0L, 0L), (items, Owned.Coins, Owned.Ascents)); // gradient and space
+    }
+
+    [Fact]
+    public void Back_from_an_item_of_the_pass_leads_to_the_pass()
+    {
+        Store();
+        if (!Pages.Children.OfType<ViewerPage>().Any()) Pages.Add(new ViewerPage());
+        var pass = MenuWindowsLoader.Open<PremiumPassWindowView>();
+        MenuEventsManager.ViewItem(IAPRewardsController.GetPremiumSkinsReward()[0]);
+        Frames(2);
+        Assert.Equal((false, ViewerPage.Panel), (pass.IsActivated(), Pages.CurrentName));
+        Press(Key.Escape);
+        Assert.Equal((true, "Play"), (pass.IsActivated(), Pages.CurrentName));
+        Press(Key.Escape);
+        Assert.False(pass.IsActivated());
+    }
+}
