@@ -112,6 +112,20 @@ public class MenuTests : OpenMenu
         Assert.Equal(["0.9", Application.Version], SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS);
     }
 
+    [Fact]
+    public void A_newcomer_sees_one_page_and_later_ones_are_marked_until_he_has_been_there()
+    {
+        Open(1);
+        Assert.Empty(Seen().OfType<TabStrip>());
+        Assert.Empty(Seen().OfType<Game.Menu.Pages.SidePanelMenu>());
+        Open(20);
+        var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
+        Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
+        Assert.Equal(0, cases.News);
+        Pages.Open(cases.Name);
+        Assert.Equal(-1, cases.News);
+    }
+
     [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level

@@ -31,12 +31,14 @@ public abstract class MenuPage : Page
     public string? Tab { get; protected init; }
 
     /// <summary>What is new there: so many things, 0 for a dot, -1 for nothing.</summary>
-    public virtual int News => MenuNews.Of(Name);
+    public int News => Math.Max(Waiting, MenuGrowth.IsNew(Name) ? 0 : -1);
+    protected virtual int Waiting => MenuNews.Of(Name);
 
     // Which pages there are is known when the menu stands. A single tab would lead nowhere, so it isn't shown.
     void ShowTabs(Component life)
     {
-        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null).ToList();
+        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null && MenuGrowth.IsThere(p.Name)).ToList();
+        MenuGrowth.Visit(Name);
         if (_tabs == null && pages.Count > 1)
         {
             _tabs = new([.. pages.Select(p => p.Tab!)]) { IsMain = true, OnChange = i => Open(pages[i].Name) };

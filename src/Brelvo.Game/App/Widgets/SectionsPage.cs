@@ -64,7 +64,7 @@ public class SectionsPage : MenuPage
         }));
     }
 
-    public override int News => MenuNews.Sum([Name, .. _parts.Select(p => p.Name)]);
+    protected override int Waiting => MenuNews.Sum([Name, .. _parts.Select(p => p.Name)]);
 
     internal void Open(PageSection section)
     {

@@ -1,19 +1,61 @@
-namespace Brelvo.Game.Menu.Pages;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.Level;
+using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Services;
 
-/// <summary>A row of the side panel.</summary>
-/// <param name="Text">By its key.</param>
-public sealed record SideEntry(string Icon, string Text, Action Open)
-{
-    /// <summary>What stands at its end.</summary>
-    public Func<string> End { get; init; } = () => "";
-    public Func<bool> IsThere { get; init; } = () => true;
-}
+namespace Brelvo.Game.Menu.Pages;
 
 /// <summary>What the features show on the first page of the menu, in this order. It says true things only.</summary>
 static class HomeEntries
 {
-    public static readonly SideEntry[] Account = [];
+    public static readonly SideEntry[] Account =
+    [
+        new("trophy", "menu.best_runs", OpenBestRuns) { IsThere = () => SaveManager.LEVEL_RUNS.Count > 0 },
+        new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>()) { IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %" },
+        new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>()) { IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy") },
+        new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => !SaveManager.IS_PREMIUM_BOUGHT && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass") },
+        new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && SocialButton.Review != "" },
+    ];
 
     /// <summary>What today brings. Whoever has nothing to say gives nothing.</summary>
-    public static readonly Func<Today?>[] Today = [];
+    public static readonly Func<Today?>[] Today = [Present, FreeCase, Playing];
+
+    static void OpenBestRuns()
+    {
+        var levels = LevelsHandler.Instance!;
+        var last = levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME);
+        if (last == null || !SaveManager.LEVEL_RUNS.ContainsKey(last.LevelNumber)) last = levels.AllLevelsInfo.First(l => SaveManager.LEVEL_RUNS.ContainsKey(l.LevelNumber));
+        MenuWindowsLoader.Open<LeaderboardWindowView>().Initialize(last);
+    }
+
+    static Today? Present()
+    {
+        if (!MenuGrowth.IsThere("Rewards")) return null;
+        double wait = (Clock.Utc.Date.AddDays(1) - Clock.Utc).TotalSeconds;
+        return new("calendar", "home.present", DailyRewardsController.IsPresentWaiting ? Say("home.ready") : In(wait), null, DailyRewardsController.IsPresentWaiting, () => MenuWindowsLoader.Open<DailyRewardsView>());
+    }
+
+    static Today? FreeCase()
+    {
+        if (!MenuGrowth.IsThere("Shop swipe menu")) return null;
+        double wait = CaseStore.FreeCaseIn(Clock.Utc), all = CaseTuning.All.FreeCaseHours * 3600;
+        return new("crate", "home.free_case", wait > 0 ? In(wait) : Say("home.for_advert"), wait > 0 ? (float)(1 - wait / all) : null, wait <= 0, () => MenuWindowsLoader.Open<CaseShopSection>());
+    }
+
+    static Today? Playing()
+    {
+        if (!MenuGrowth.IsThere("Rewards") || DayOfPlaying.InstanceOrNone is not { } day) return null;
+        double played = SaveManager.DAILY_TIME_LEFT;
+        int next = Array.FindIndex(DayOfPlaying.Data.Time, step => step.At > played);
+        if (next < 0 && !day.HasReady) return null;
+        string text = day.HasReady ? Say("home.ready") : Say("home.play_until", Math.Ceiling((DayOfPlaying.Data.Time[next].At - played) / 60));
+        return new("gift", "home.playing", text, day.HasReady ? null : (float)(played / DayOfPlaying.Data.Time[next].At), day.HasReady, () => MenuWindowsLoader.Open<ActivityRewardsWindow>());
+    }
+
+    static string In(double seconds) => Say("home.in", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds));
+    static string Say(string key, params object[] values) => string.Format(LocalizationManager.GetLocalization(key), values);
 }

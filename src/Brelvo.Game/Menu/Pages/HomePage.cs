@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -31,11 +32,16 @@ public sealed class HomePage : MenuPage
         Content.Add([Account, Today]);
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
         Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
-        Add(new WhileActive(life => SaveManager.WhenLoaded(life, Refresh)));
+        Add(new WhileActive(life =>
+        {
+            SaveManager.WhenLoaded(life, Refresh);
+            life.Listen(Purchaser.OnBoughtProduct, Refresh);
+            life.Run(async end => { while (true) { await MainThread.RealSeconds(1, end); ShowToday(); } });
+        }));
     }
 
     /// <summary>Both stay away until somebody has something to show there.</summary>
-    public SidePanel Account { get; } = new() { Place = Anchor.TopRight, ActiveSelf = false };
+    public SidePanelMenu Account { get; } = new(HomeEntries.Account) { Place = Anchor.TopRight, ActiveSelf = false };
     public TodayStrip Today { get; } = new() { Place = Anchor.Bottom, AlignX = Align.Stretch, ActiveSelf = false };
 
     static Panel Row(ListRow row)
@@ -52,16 +58,14 @@ public sealed class HomePage : MenuPage
         painter.Box(new(0, Size.Y - Shade, Size.X, Shade), none, dark);
     }
 
+    void ShowToday() => Today.Show([.. HomeEntries.Today.Select(card => card()).OfType<Today>()]);
+
     void Refresh()
     {
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _next.Show();
-        var entries = HomeEntries.Account.Where(e => e.IsThere()).ToList();
-        Account.SetActive(entries.Count > 0);
-        Account.Show("", "menu.kept_here", entries.Select(e => (e.Icon, e.Text, e.End(), e.Open)));
-        var today = HomeEntries.Today.Select(card => card()).OfType<Today>().ToList();
-        Today.SetActive(today.Count > 0);
-        Today.Show(today);
+        Account.UpdateButtonsInSidePanel();
+        ShowToday();
     }
 }

@@ -14,25 +14,10 @@ sealed partial class Screens
 {
     void BuildHome()
     {
-        var home = pages.Children.OfType<HomePage>().First();
         All["home"] = () =>
         {
             pages.Open("Settings"); // it was open before the other panels came
             pages.Open(HomePage.Panel);
-            home.Account.SetActive(true);
-            home.Today.SetActive(true);
-            home.Account.Show("Mara", "menu.kept_here",
-            [
-                ("trophy", "menu.best_runs", "", Nothing), ("medal", "menu.achievements", "23 / 100", Nothing), ("chart", "rewards.progress", "38 %", Nothing),
-                ("cloud", "menu.cloud", "", Nothing), ("crown", "menu.premium", "", Nothing), ("advert", "menu.no_adverts", "", Nothing), ("star", "menu.rate", "", Nothing),
-            ]);
-            home.Today.Show(
-            [
-                new("calendar", Text("home.sample_day"), Text("home.sample_ready"), null, true, Nothing), new("crate", Text("home.sample_case"), Text("home.sample_in"), .6f, false, Nothing),
-                new("quest", Text("home.sample_quest"), Text("home.sample_step"), .4f, false, Nothing), new("gift", Text("home.sample_play"), Text("home.sample_played"), .75f, false, Nothing),
-            ]);
-            MenuNews.Set("Equipment swipe menu", 2);
-            MenuNews.Set("Rewards", 0);
         };
     }
 
@@ -68,15 +53,7 @@ sealed partial class Screens
     static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
 
     static void Nothing() { }
-    static string Text(string key) => Ru ? SampleTexts[key].Ru : SampleTexts[key].En;
     static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
-
-    // What the game will put together itself.
-    static readonly Dictionary<string, (string En, string Ru)> SampleTexts = new()
-    {
-        ["home.sample_day"] = ("Day 12", "День 12"), ["home.sample_ready"] = ("Your gift is ready", "Подарок готов"), ["home.sample_case"] = ("Free case", "Бесплатный кейс"), ["home.sample_in"] = ("In 00:24:10", "Через 00:24:10"),
-        ["home.sample_quest"] = ("Light the tower", "Зажечь башню"), ["home.sample_step"] = ("Lenses 2 of 5", "Линзы: 2 из 5"), ["home.sample_play"] = ("Play 15 minutes", "Играть 15 минут"), ["home.sample_played"] = ("11:20 played today", "Сегодня сыграно 11:20"),
-    };
 
     void BuildRewards()
     {

@@ -1,0 +1,15 @@
+namespace Brelvo.Game.App.Widgets;
+
+/// <summary>The menu grows with the player: data/ui/menu.jsonc says when each part of it comes.</summary>
+public static class MenuGrowth
+{
+    static Dictionary<string, int>? _levels;
+    static Dictionary<string, int> Levels => _levels ??= DataFile.Read<Dictionary<string, int>>("ui/menu.jsonc");
+
+    public static bool IsThere(string part) => SaveManager.COMPLETED_LEVELS.Count >= Levels.GetValueOrDefault(part) || DebugParameters.GetAllLevelsOpenedInMenu();
+
+    /// <summary>It came since the player was in it last.</summary>
+    public static bool IsNew(string part) => Levels.ContainsKey(part) && !SaveManager.TUTORIALS_COMPLETED.Contains(part);
+
+    public static void Visit(string part) { if (IsNew(part)) SaveManager.TUTORIALS_COMPLETED.Add(part); }
+}

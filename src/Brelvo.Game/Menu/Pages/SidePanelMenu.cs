@@ -1,0 +1,54 @@
+namespace Brelvo.Game.Menu.Pages;
+
+/// <summary>A row of the side panel.</summary>
+/// <param name="Text">By its key.</param>
+public sealed record SideEntry(string Icon, string Text, Action Open)
+{
+    /// <summary>What stands at its end.</summary>
+    public Func<string> End { get; init; } = () => "";
+    public Func<bool> IsThere { get; init; } = () => true;
+}
+
+/// <summary>The player's account: where the progress is kept, and the ways to results, the second copy and the pass.</summary>
+public sealed class SidePanelMenu : Panel
+{
+    readonly Label _kept = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 1 };
+    readonly List<(SideEntry Entry, ListRow Row, Label End)> _rows = [];
+
+    public SidePanelMenu(IEnumerable<SideEntry> entries)
+    {
+        (Width, Padding) = (232, 6);
+        var rows = new Column();
+        foreach (var entry in entries)
+        {
+            var end = new Label { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+            var row = new ListRow(entry.Text) { Icon = entry.Icon, Format = ButtonFormat.Small, OnClick = entry.Open, Content = { end } };
+            rows.Add(row);
+            _rows.Add((entry, row, end));
+        }
+        Add(new Column
+        {
+            Children =
+            {
+                new Row
+                {
+                    Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = Theme.Space.X3,
+                    Children = { new Icon("user") { Tone = Theme.Text.Secondary }, new Column { Grow = 1, Children = { new Label("menu.account") { Style = Theme.Type.Label, MostLines = 1 }, _kept } } },
+                },
+                new Divider { Margin = new(0, 2, 0, Theme.Space.X1) }, rows,
+            },
+        });
+    }
+
+    /// <summary>Without a single row it isn't there.</summary>
+    public void UpdateButtonsInSidePanel()
+    {
+        foreach (var (entry, row, end) in _rows)
+        {
+            row.SetActive(entry.IsThere());
+            if (row.ActiveSelf) end.Text = entry.End();
+        }
+        _kept.Key = SaveSettingsValues.CLOUD_FOLDER == "" ? "menu.kept_here" : "menu.kept_twice";
+        SetActive(_rows.Exists(r => r.Row.ActiveSelf));
+    }
+}
