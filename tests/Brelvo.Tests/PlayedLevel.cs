@@ -57,12 +57,13 @@ public abstract class PlayedLevel : Fresh
 
     /// <summary>A level of two equal stages, written as in the level files. The player starts at 0, 0 on a long deck along z.</summary>
     /// <param name="on">What stands on the deck, which is 1000 metres long and 30 wide.</param>
-    protected static TestLevel Designed(string on, string stage = "", LevelMode mode = LevelMode.Simple)
+    protected static TestLevel Designed(string on, string stage = "", LevelMode mode = LevelMode.Simple, string? course = null)
     {
         string file = Path.GetTempFileName(), name = Path.GetFileName(file);
+        course ??= $$"""{ "deck": 1000, "width": 30, "on": [{{on}}] }, { "ramp": 100 }, { "portal": 20 }""";
         File.WriteAllText(file, $$"""
             { "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy",
-              "stages": [{ "name": "A", "idea": "", "color": "Blue", {{stage}} "course": [{ "deck": 1000, "width": 30, "on": [{{on}}] }, { "ramp": 100 }, { "portal": 20 }] }] }
+              "stages": [{ "name": "A", "idea": "", "color": "Blue", {{stage}} "course": [{{course}}] }] }
             """);
         AssetCatalogue.All.AddTemplate(name, () => StageAssembler.Build(file, 0));
         return new() { LevelName = "Test", LevelNumber = 7, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [name, name] };

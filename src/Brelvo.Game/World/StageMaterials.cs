@@ -35,6 +35,24 @@ public static class StageMaterials
     /// <summary>The rays around that disc.</summary>
     public static Material GateRays(LevelColors color) => Make("Gate rays", color, () => GateLight("RAYS", Blend.Add));
 
+    /// <summary>Where a platform will be that is away just now.</summary>
+    public static Material Shadow(LevelColors color) => Make("Shadow", color, () =>
+    {
+        var shadow = new Material(new("object", "ghost")) { Blend = Blend.Add };
+        shadow.Set("ghostColor", StagePalette.Of(color).Glow);
+        return shadow;
+    });
+
+    /// <summary>A crust over fire, hot in any stage.</summary>
+    public static Material Lava => Make("Lava", LevelColors.None, () =>
+    {
+        var lava = Pad(LevelColors.MidOrangeRed).Copy();
+        lava.Set("_AnimatedTexBrightness", 2.2f);
+        lava.Set("lineWidth", .09f);
+        lava.Set("soaked", .5f);
+        return lava;
+    });
+
     /// <summary>A laser's beam, in the stage's colour of danger.</summary>
     public static Material Laser => Make("Laser", LevelColors.None, () => Light(new("flat", "beam", "DANGER"), 0.12f, 0.5f, 0));
 
@@ -42,6 +60,14 @@ public static class StageMaterials
 
     /// <summary>The light around something dangerous.</summary>
     public static Material DangerHalo => Make("Danger halo", LevelColors.None, () => Light(new("flat", "halo", "DANGER"), 0, 1.1f, 0));
+
+    /// <summary>The warm light around a watchman's lantern.</summary>
+    public static Material LanternHalo => Make("Lantern halo", LevelColors.None, () =>
+    {
+        var halo = Light(new("flat", "halo"), 0, .9f, 0);
+        halo.Set("lightColor", new Color(0xFF, 0xB0, 0x50));
+        return halo;
+    });
 
     /// <summary>The column of light above what is worth a detour.</summary>
     public static Material Column => Make("Column", LevelColors.None, () =>

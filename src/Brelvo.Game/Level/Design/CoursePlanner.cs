@@ -12,6 +12,8 @@ public sealed partial class CoursePlanner
     readonly StageDesign _stage;
     readonly StagePlan _plan = new();
     readonly List<(Shortcut Way, int After)> _shortcuts = [];
+    /// <summary>By its place among the things, and the surface where it begins.</summary>
+    readonly List<(int Thing, int On)> _robots = [];
     Vector3 _point;
     float _heading;
     Side _high = Side.Left;
@@ -52,6 +54,7 @@ public sealed partial class CoursePlanner
         if (_island != null) EndWay(null);
         else if (_plan.Gate.What == null) throw _stage.Fault($"\"{_stage.Name}\" has no portal");
         foreach (var (way, after) in _shortcuts) LayShortcut(way, after);
+        foreach (var (robot, on) in _robots) _plan.Things[robot] = _plan.Things[robot] with { Path = Stops((Robot)_plan.Things[robot].What, on) };
         var start = _plan.Road[0];
         var (spawn, heading) = start.At(0, start.IsRamp ? .3f : 0, 1.2f);
         (_plan.Spawn, _plan.SpawnHeading) = (spawn + Compass.Ahead(heading) * 3, heading);
@@ -66,7 +69,7 @@ public sealed partial class CoursePlanner
             case Ramp r: for (int i = 0; i < r.Times; i++) Add(r, LayRamp(r)); break;
             case Pads p:
                 for (int i = 0; i < p.Count; i++) Add(p, LayPad(p, i));
-                if (p.Twin != 0) _plan.SideRoads.Add(new SideRoad(before, p.Count, [.. _plan.Road[before..].Select(pad => Twin(pad, p))]) { IsTwin = true });
+                if (p.Twin != 0) AddTwins(p, before);
                 break;
             case Deck d: Add(d, LayDeck(d)); break;
             case Wall w: Add(w, LayWall(w)); break;
@@ -112,6 +115,13 @@ public sealed partial class CoursePlanner
         Approach(p, p.Every + p.Grow * i);
         var middle = _point + Compass.Right(_heading) * (p.Weave * (i % 2 * 2 - 1));
         return Floor(p.Kind switch { PadKind.Mega => PieceKind.MegaPad, PadKind.Boost => PieceKind.BoostPad, _ => PieceKind.Pad }, middle, p.Size ?? _stage.Size, p.Force);
+    }
+
+    void AddTwins(Pads p, int first)
+    {
+        if (p.Seconds <= 0) throw p.Fault("rows that take turns need seconds");
+        for (int i = first; i < _plan.Road.Count; i++) _plan.Road[i] = _plan.Road[i] with { Row = $"First row at {first}" };
+        _plan.SideRoads.Add(new SideRoad(first, p.Count, [.. _plan.Road[first..].Select(pad => Twin(pad, p) with { Row = $"Second row at {first}" })]) { Seconds = p.Seconds });
     }
 
     static Surface Twin(Surface pad, Pads p)
@@ -186,10 +196,27 @@ public sealed partial class CoursePlanner
             Obstacle o => on.At(o.At, o.Across + o.Swing / (on.Width / 2), o.Up).Point,
             Walker w => on.At(w.At + w.Way / Vector3.Distance(on.Line[0], on.Line[^1]), w.Across, w.Up).Point,
             Zone z => on.At(z.At - (z.Size / 2 + 9) / Vector3.Distance(on.Line[0], on.Line[^1]), z.Across, 1.2f).Point,
+            EnergyBarrier b => on.At(b.At + 6 / Vector3.Distance(on.Line[0], on.Line[^1]), .3f, 1.2f).Point,
             Trigger t => on.At(t.At - t.Back / Vector3.Distance(on.Line[0], on.Line[^1]), t.Across, t.Up + 1.2f).Point,
             _ => point,
         };
         var aside = Compass.Right(heading) * thing.Aside;
-        _plan.Things.Add(new(thing, point + aside, heading, other + aside));
+        if (thing is Robot) _robots.Add((_plan.Things.Count, _plan.Road.IndexOf(on)));
+        _plan.Things.Add(new(thing, point + aside, heading, other + aside) { Path = thing is Walker { Deadly: false } walker ? Path(walker, on, aside) : [] });
+    }
+
+    /// <summary>A watchman follows the bends of his surface.</summary>
+    static Vector3[] Path(Walker w, Surface on, Vector3 aside)
+    {
+        const int pieces = 8;
+        float step = w.Way / Vector3.Distance(on.Line[0], on.Line[^1]) / pieces;
+        return [.. Enumerable.Range(0, pieces + 1).Select(i => on.At(w.At + step * i, w.Across, w.Up).Point + aside)];
+    }
+
+    /// <summary>The same place on each of the next surfaces.</summary>
+    Vector3[] Stops(Robot robot, int first)
+    {
+        if (robot.Stops < 2 || first < 0 || first + robot.Stops > _plan.Road.Count) throw robot.Fault($"there is no way with {robot.Stops} stops from here");
+        return [.. _plan.Road.Skip(first).Take(robot.Stops).Select(s => s.At(robot.At, robot.Across, robot.Up).Point)];
     }
 }

@@ -61,6 +61,7 @@ public sealed class LevelCatalogue
             Mode = mode,
             Difficulty = design.Difficulty,
             LevelBase = design.Moves,
+            LevelPassWay = design.Pass,
             LevelMusicPlaylist = design.Music,
             BestDeveloperTimeResult = best,
             StageReferences = [.. design.Stages.Select((_, i) => StageAssets.Address(file, i))],

@@ -1,7 +1,14 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Doors;
+using Brelvo.Game.Gameplay.Energy;
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Gameplay.Zones;
+using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 
@@ -19,6 +26,10 @@ public sealed partial class StageAssembler
         Built[] things = [.. places.Select(t => new Built(t.What, Add(t, under)))];
 
         foreach (var run in places.Where(t => t.What is Zone).GroupBy(t => t.What.Called)) AddRun(run, things, under);
+        foreach (var rows in mode.Plan.SideRoads.Where(r => r.IsTwin)) AddSwitcher(mode.Plan, rows, under);
+        foreach (var door in things.Where(t => t.What is Door)) Wire(door, things, under);
+        foreach (var barrier in things.Select(t => t.Object.Get<EnergyBlocker>()).OfType<EnergyBlocker>()) (barrier.Sparks, barrier.Sockets) = ([.. Of<WeaponBonus>(things).Where(b => b.GetInformation().BonusType == WeaponBonusType.Energy)], [.. Of<EnergyConsumer>(things)]);
+        if (mode.Design.Lava > 0) AddLava(mode, under);
         if (things.FirstOrDefault(t => t.What is Secret { Locked: true }).Object is { } secret) Lock(secret, things, under);
         foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, things.Select(t => t.What)), things, under);
     }
@@ -37,6 +48,40 @@ public sealed partial class StageAssembler
         foreach (var zone in zones) run.Add(zone.Object);
     }
 
+    /// <summary>Two rows of pads that take turns, and the shadows of both.</summary>
+    void AddSwitcher(StagePlan plan, SideRoad second, SceneObject under)
+    {
+        Surface[][] rows = [[.. plan.Road.Skip(second.After).Take(second.Skips)], second.Surfaces];
+        Material[] lights = [.. rows.Select(_ => StageMaterials.Shadow(_design.Color).Copy())];
+        var switcher = under.Add(new SceneObject("Turns")
+        {
+            Components =
+            {
+                new GameObjectsSwitcher
+                {
+                    SwitchDelay = second.Seconds, Ghosts = lights,
+                    SwitchObjects = [.. rows.Select(row => _root.Children.SelectMany(mode => mode.Children).Where(c => c.Name == row[0].Row).ToArray())],
+                },
+            },
+        });
+        for (int i = 0; i < rows.Length; i++) switcher.Add(Skin("Shadow", MeshBuilder.Build(m => { foreach (var pad in rows[i]) AddShadow(m, pad); }), lights[i]));
+    }
+
+    /// <summary>A little smaller than the pad, so that the pad hides it.</summary>
+    static void AddShadow(MeshBuilder m, Surface pad)
+    {
+        var slab = pad.Pieces[^1];
+        m.Within(Matrix4x4.CreateFromQuaternion(slab.Rotation) * Matrix4x4.CreateTranslation(slab.Position), a => a.Box(Vector3.Zero, slab.Size * .88f, .1f, Paint.Object(Engine.Drawing.Color.White, 0)));
+    }
+
+    static void AddLava((StageDesign Design, StagePlan Plan) mode, SceneObject under)
+    {
+        const float around = 500;
+        Vector3[] all = [.. mode.Plan.Surfaces.SelectMany(s => s.Line)];
+        Vector3 least = all.Aggregate(Vector3.Min), most = all.Aggregate(Vector3.Max), size = most - least;
+        var lava = under.Add(LavaFloor.Build(size.X + around * 2, size.Z + around * 2, mode.Design.Lava));
+        lava.LocalPosition = ((least + most) / 2) with { Y = least.Y - mode.Design.Under };
+    }
     /// <summary>The secret stays away until all that can be broken is broken.</summary>
     static void Lock(SceneObject secret, Built[] things, SceneObject under) => under.Add(new SceneObject("Lock")
     {
@@ -49,6 +94,30 @@ public sealed partial class StageAssembler
             },
         },
     });
+
+    static IEnumerable<T> Of<T>(Built[] things) where T : Component => things.Select(t => t.Object.Get<T>()).OfType<T>();
+
+    /// <summary>Hangs the generators of each power line together, in the order of the file, and the last one to the door.</summary>
+    static void Wire(Built door, Built[] things, SceneObject under)
+    {
+        List<DoorBlocker> lines = [];
+        foreach (var line in things.Where(t => t.What is Strike { Kind: StrikeKind.Generator }).GroupBy(t => ((Strike)t.What).Line))
+        {
+            PowerGenerator[] drums = [.. Of<PowerGenerator>([.. line])];
+            if (drums.Length < 2) throw line.First().What.Fault("a power line has at least two generators");
+            var wires = new DoorBlockerWire[drums.Length - 1];
+            var to = door.Object.LocalPosition + new Vector3(0, (((Door)door.What).Size?[1] ?? CurtainHeight) / 2, 0);
+            for (int i = drums.Length - 1; i > 0; to = drums[i].Object.LocalPosition, i--)
+            {
+                wires[i - 1] = new(WireMesh.Arc(drums[i].Object.LocalPosition, to)) { PowerGenerator = drums[i], NextWire = i < wires.Length ? wires[i] : null };
+                under.Add(new SceneObject("Wire") { Components = { wires[i - 1] } });
+            }
+            lines.Add(new() { StartPowerGenerator = drums[0], Wires = wires });
+        }
+        if (lines.Count < ((Door)door.What).Lines) throw door.What.Fault($"there are only {lines.Count} power lines");
+        door.Object.Get<DoorBlockerHandler>()!.DoorBlockers = lines;
+        foreach (var line in lines) door.Object.Add(line);
+    }
 
     static void Bind(WhenSentence sentence, Built[] things, SceneObject under)
     {

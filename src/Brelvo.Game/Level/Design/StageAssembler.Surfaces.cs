@@ -11,11 +11,7 @@ public sealed partial class StageAssembler
 {
     void Add(Surface surface, SceneObject under)
     {
-        if (surface.With != null)
-        {
-            string name = $"With {surface.With}";
-            under = under.Children.FirstOrDefault(c => c.Name == name) ?? under.Add(new SceneObject(name));
-        }
+        if ((surface.With is { } upgrade ? $"With {upgrade}" : surface.Row) is { } group) under = under.Children.FirstOrDefault(c => c.Name == group) ?? under.Add(new SceneObject(group));
         if (surface.Name != null) AddIsland(surface, under); else if (surface.Ridge.Length > 0) AddRamp(surface, under); else AddSlab(surface, under);
     }
 

@@ -1,5 +1,8 @@
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Curtains;
+using Brelvo.Game.Gameplay.Doors;
+using Brelvo.Game.Gameplay.Energy;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.MoneyCases;
@@ -26,22 +29,30 @@ public sealed partial class StageAssembler
             Trigger t => Lesson(t, under.Add(StandingPoint("Back to here", at.Other, at.Heading))),
             Zone z => TemporaryZone.Build(z.Size),
             Turret t => TurretTemplate.Build(t.Range, t.Every, t.Lead),
+            Walker { Deadly: true } w => GhostTemplates.Obstacle(at.Other - at.Position, w.Seconds),
+            Walker w => GhostTemplates.Enemy(at.Path, w.Seconds, w.Up),
             Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
             Strike s => HitBonusTemplates.Build(s),
             Breakable b => HitBonusTemplates.Build(b),
             Secret s => SecretTemplates.Build(s.Id),
             Knife k => WeaponBonusTemplate.Build((WeaponBonusType)k.Kind, k.Size),
             KeyLock l => Curtain(l, LevelColors.Yellow, c => new SecretWithKeysOpen { Curtain = c, NeedKeysToOpen = l.Keys }),
-            _ => StandIn.Of(at.What), // until the real ones are there
+            Door d => Curtain(d, LevelColors.LightBlue, c => new DoorBlockerHandler { Curtain = c, Lines = d.Lines }),
+            EnergyBarrier b => Curtain(b, LevelColors.Violet, c => new EnergyBlocker { Curtain = c, RequiredEnergy = b.Energy, NearSpawnPoint = under.Add(StandingPoint("Behind the barrier", at.Other, at.Heading)) }),
+            Rift r => EnergyTeleportator.Build(r.Size, under.Add(StandingPoint("Rift", at.Position, at.Heading))),
+            Robot r => WaypointsMove.Build(at.Path, r.Seconds, r.Secret),
+            _ => new(at.What.Called), // a place for others
         };
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
         return under.Add(built);
     }
 
+    const float CurtainWidth = 20, CurtainHeight = 16;
+
     /// <summary>A curtain of light with what opens it.</summary>
     static SceneObject Curtain(Curtain design, LevelColors color, Func<LightCurtain, Component> opener)
     {
-        var curtain = LightCurtain.Build(design.Size?[0] ?? 20, design.Size?[1] ?? 16, color);
+        var curtain = LightCurtain.Build(design.Size?[0] ?? CurtainWidth, design.Size?[1] ?? CurtainHeight, color);
         curtain.Add(opener(curtain.Get<LightCurtain>()!));
         return curtain;
     }
@@ -80,7 +91,7 @@ public sealed partial class StageAssembler
 
     void AddGate((Portal? What, Vector3 Position, float Heading) gate, SceneObject under)
     {
-        var built = StageTemplates.Config.TransitionPrefab!.Instantiate(under).Object;
+        var built = gate.What!.Back ? under.Add(WayBack.Build(_design.Color)) : StageTemplates.Config.TransitionPrefab!.Instantiate(under).Object;
         (built.LocalPosition, built.LocalRotation, built.LocalScale) = (gate.Position, Compass.Look(Compass.Ahead(gate.Heading)), new(gate.What!.Size));
     }
 

@@ -32,6 +32,8 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
     public string? Name { get; init; }
     /// <summary>The upgrade with which it stands.</summary>
     public string? With { get; init; }
+    /// <summary>Of the rows that take turns, the one that it stands in.</summary>
+    public string? Row { get; init; }
     /// <summary>The part of the ridge along which the face speeds up whoever rides there.</summary>
     public Vector3[] FastRidge { get; init; } = [];
 
@@ -54,13 +56,19 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
 
 /// <summary>Something placed that nobody rides: a case, an obstacle, a trigger, scenery.</summary>
 /// <param name="Other">The far end of its way, or the place before it to which the player goes back.</param>
-public readonly record struct Placed(Thing What, Vector3 Position, float Heading, Vector3 Other);
+public readonly record struct Placed(Thing What, Vector3 Position, float Heading, Vector3 Other)
+{
+    /// <summary>The places that it passes, for whatever follows the course.</summary>
+    public Vector3[] Path { get; init; } = [];
+}
 
 /// <summary>A second way: it leaves the main road after so many surfaces and comes back after skipping some.</summary>
 public sealed record SideRoad(int After, int Skips, Surface[] Surfaces)
 {
     /// <summary>The second of two rows of pads that take turns.</summary>
-    public bool IsTwin { get; init; }
+    public bool IsTwin => Seconds > 0;
+    /// <summary>For which each of the two rows stays.</summary>
+    public float Seconds { get; init; }
 }
 
 /// <summary>What leads from one island to another. A way without surfaces at its end stops there.</summary>

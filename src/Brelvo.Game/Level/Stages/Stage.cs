@@ -33,7 +33,7 @@ public partial class Stage : Component
 
     // What stands in it and is counted by the run
     public IReadOnlyList<KeyBonus> KeyBonuses { get; private set; } = [];
-    public List<GhostEnemy> GhostEnemies { get; } = [];
+    public IReadOnlyList<GhostEnemy> GhostEnemies { get; private set; } = [];
 
     public bool IsInitialized { get; private set; }
     /// <summary>Its gates end the level.</summary>
@@ -79,6 +79,7 @@ public partial class Stage : Component
         else if (StageObjectsEndlessLevel == null) throw new InvalidOperationException("_stageObjectsEndlessLevel in Stage is NULL!");
         else StageObjectsEndlessLevel.ActivateRandomStageVariantByDifficult();
         KeyBonuses = [.. Chosen<KeyBonus>(Object)];
+        GhostEnemies = [.. Chosen<GhostEnemy>(Object)];
         _isPreInitialized = true;
     }
 
