@@ -127,6 +127,34 @@ public class MenuTests : OpenMenu
     }
 
     [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void Who_rests_sees_a_run_and_his_first_touch_only_brings_the_menu_back(Key touch)
+    {
+        Open(2);
+        var replay = Scenes.Find<MenuLevel>()!;
+        replay._secondsUntilRun = 2;
+        Pages.Open("Settings");
+        Seconds(4);
+        Assert.False(replay.IsPlaying); // he may be reading
+        Pages.OpenFirst();
+        Seconds(5);
+        Assert.True(replay.IsPlaying);
+        Assert.False(replay._place.IsActive);
+        var eyes = Camera.Main!.Object;
+        var before = eyes.Position;
+        Seconds(3);
+        Assert.True(Vector3.Distance(before, eyes.Position) > 10);
+        Press(touch);
+        Seconds(1);
+        Assert.Equal((false, true, 1f), (replay.IsPlaying, replay._place.IsActive, replay._menuCanvas.Fade.Alpha));
+        Assert.NotSame(eyes, Camera.Main!.Object);
+        Assert.False(SceneLoader.Instance!.IsLoadingScene);
+        Assert.False(MenuWindowsLoader.Load<ExitWindowView>().IsActivated());
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
     [InlineData(1, "Bhop Tutorial", "Stepping Stars", false)] // left before its first gate

@@ -15,10 +15,14 @@ public static class Devices
     static List<(Key Key, bool Down)> _reports = [], _kept = [];
     static Vector2[] _axes = new Vector2[5], _moved = new Vector2[5];
 
+    static Vector2 _lastPointer;
     static List<char> _typed = [], _typing = [];
 
     /// <summary>The device that the player touched last.</summary>
     public static Device Last { get; private set; } = Device.Mouse;
+
+    /// <summary>When he did, in real time: whoever waits for a rest looks here.</summary>
+    public static double LastTouch { get; private set; }
 
     /// <summary>The labels of the gamepad in use.</summary>
     public static PadFamily Pad { get; set; }
@@ -63,6 +67,9 @@ public static class Devices
 
     internal static void Frame()
     {
+        if (_reports.Count > 0 || Pointer != _lastPointer || Array.Exists(_moved, static m => m != default)) LastTouch = Clock.RealNow;
+        _lastPointer = Pointer;
+
         // A key changes once a frame. What else it did waits for the next one, so the shortest tap is seen by everybody.
         int taken = 0;
         foreach (var report in _reports)

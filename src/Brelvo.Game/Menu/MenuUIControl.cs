@@ -28,6 +28,7 @@ public sealed class MenuUIControl : Component
 
     public void BackButtonHandle()
     {
+        if (!MenuWindowsLoader.Instance!._menuCanvas.Fade.Interactable) return; // it is still being built, or out of sight
         if (_mainWindowManager.CurrentIndex == 0)
         {
             MenuWindowsLoader.Open<ExitWindowView>();

@@ -27,6 +27,7 @@ sealed class MenuScene : IAssetSource
         canvas.Add(pages);
         canvas.Add(new TutorialHintWindow("goals"));
 
+        var place = MenuPlace.Build();
         var tutorial = new FirstOpenGameTutorial();
         var start = new StartUp
         {
@@ -81,7 +82,8 @@ sealed class MenuScene : IAssetSource
                     },
                 },
                 Alone(new UIOptimizator()),
-                MenuPlace.Build(),
+                place,
+                Alone(new MenuLevel { _pages = pages, _menuCanvas = canvas, _place = place }),
                 canvas,
             },
         };

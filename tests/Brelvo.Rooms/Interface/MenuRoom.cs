@@ -1,6 +1,7 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.World;
 
@@ -8,8 +9,8 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class MenuRoom : Room
 {
-    public override string About => "the menu of a player who has come some way; menu:levels shows the level selection, menu:levels/ru in Russian, menu:new a new player's";
-    public override float Seconds => 5;
+    public override string About => "the menu of a player who has come some way; menu:levels shows the level selection, menu:levels/ru in Russian, menu:new a new player's, menu:rest what comes when nobody touches it";
+    public override float Seconds => Choice.Contains("rest") ? 12 : 5;
 
     public override void Build(Scene scene)
     {
@@ -21,6 +22,7 @@ public sealed class MenuRoom : Room
         if (words.Contains("ru")) SaveManager.OnBeforeDatabaseLoaded.Add(() => SaveSettingsValues.CURRENT_LANGUAGE_ID = LocalizationManager.Russian);
         var menu = AssetCatalogue.All.Scenes[SceneNames.Menu](default).Result;
         foreach (var child in menu.Children.ToArray()) scene.Add(child);
+        if (words.Contains("rest")) scene.Find<MenuLevel>()!._secondsUntilRun = 1;
         if (words.Contains("levels"))
             MenuEventsManager.OnMenuLoaded.Add(() =>
             {
