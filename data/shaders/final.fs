@@ -1,6 +1,7 @@
 in vec2 uv; uniform sampler2D picture; uniform sampler2D light;
 uniform vec4 grade;               // glow, contrast, saturation, vignette
 uniform vec3 shadowTint; out vec4 color;
+uniform vec3 shadedEdges;         // how much of the upper and the lower edge is darkened (one over its share of the height), and how dark
 vec3 look(vec2 p) {
 #ifdef SCALED
     vec3 c = texture(picture, p).rgb;
@@ -28,5 +29,6 @@ void main() {
     c *= (1.0 - grade.y) + c * (3.0 * grade.y - 2.0 * grade.y * c);
     float l = dot(c, vec3(0.3, 0.59, 0.11));
     vec2 q = uv - 0.5; float dark = 1.0 - l, edge = 1.0 - dot(q, q) * grade.w;
+    edge *= 1.0 - clamp(1.0 - min((1.0 - uv.y) * shadedEdges.x, uv.y * shadedEdges.y), 0.0, 1.0) * shadedEdges.z;
     color = vec4((c * grade.z + (l * (1.0 - grade.z) + shadowTint * (dark * dark))) * edge, 1.0);
 }

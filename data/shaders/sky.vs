@@ -1,8 +1,12 @@
-in vec3 vertexPosition; uniform vec3 lookAhead; uniform vec3 lookRight; uniform vec3 lookUp; uniform vec3 skyDirection;
-out vec3 dir;
-out vec2 fromDisc;                // how far the eclipse's middle is, measured in the picture: the disc stays round up to its edges
+// A box around the eye, behind everything. Each of its sides shows its own part of one flat texture: far cheaper to look up than a cube.
+in vec3 vertexPosition; in vec2 vertexTexCoord; uniform mat4 toPicture; uniform vec3 lookAhead; uniform vec3 lookRight; uniform vec3 lookUp; uniform vec3 skyDirection;
+out vec2 at;
+out vec3 beside; flat out vec2 disc;      // beside.xy / beside.z - disc: from the eclipse's middle, measured in the picture, so that the disc stays round up to its edges
 void main() {
-    dir = lookAhead + vertexPosition.x * lookRight + vertexPosition.y * lookUp; gl_Position = vec4(vertexPosition.xy, 0.999999, 1.0);
-    float ahead = dot(skyDirection, lookAhead); vec3 away = (dir * ahead - skyDirection) * sqrt(max(ahead, 0.0));
-    fromDisc = ahead > 0.0 ? vec2(dot(away, normalize(lookRight)), dot(away, normalize(lookUp))) : vec2(9.0);
+    vec3 right = normalize(lookRight), up = normalize(lookUp);
+    float ahead = dot(skyDirection, lookAhead), size = sqrt(max(ahead, 0.0));
+    at = vertexTexCoord;
+    beside = vec3(vec2(dot(vertexPosition, right), dot(vertexPosition, up)) * ahead * size, dot(vertexPosition, lookAhead));
+    disc = ahead > 0.0 ? vec2(dot(skyDirection, right), dot(skyDirection, up)) * size : vec2(9.0);
+    gl_Position = toPicture * vec4(vertexPosition, 1.0); gl_Position.z = 0.999999 * gl_Position.w;
 }

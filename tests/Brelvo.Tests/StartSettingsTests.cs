@@ -58,4 +58,19 @@ public class StartSettingsTests : Fresh
         DevicePower.Current.ChooseForMenu();
         Assert.Equal((0, 1, 1234f), (SaveSettingsValues.UI_QUALITY, SaveSettingsValues.NUMBER_OF_ASTEROIDS, SaveSettingsValues.DRAWING_DISTANCE));
     }
+
+    [Fact]
+    public void A_weak_computer_draws_the_world_with_fewer_pixels()
+    {
+        float scale = 0;
+        SettingsController.OnUpdatePostProcessVolume.Add(effects => scale = effects!.Scale);
+        Live(new SettingsController());
+        (Computer.Memory, Computer.GraphicsMemory) = (1000, 1000);
+        Begin(firstStart: true);
+        Assert.InRange(scale, .5f, .9f);
+
+        Computer.Memory = Computer.GraphicsMemory = 8000;
+        SettingsController.Instance!.UpdatePostProcessingVolume();
+        Assert.Equal(1, scale);
+    }
 }

@@ -53,6 +53,7 @@ sealed class GlowChain
         var final = (isSmooth, isTexture || effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
         final.Set("upsideDown", isTexture ? 1f : 0); // what is drawn into textures begins at their top, as in all others
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
+        final.Set("shadedEdges", isTexture ? default : ShaderValues.Global.GetVector("shadedEdges")); // they belong to the screen
         Run(painter, final, _picture!, _light, camera.Target);
     }
 

@@ -30,7 +30,7 @@ public sealed class GpuTexture
     unsafe GpuTexture(Texture texture)
     {
         _version = texture.Version;
-        IsCube = texture is CubeTexture;
+        IsCube = texture is CubeTexture { IsFlat: false };
         var pixels = texture.Pixels;
         if (texture.Painter is { } painter)
         {
@@ -46,7 +46,7 @@ public sealed class GpuTexture
         uint id;
         if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, Format, 1);
         else fixed (byte* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, Format, 1);
-        _held = new() { Texture = id, Frame = texture is RenderTexture ? FrameAround(id, texture) : IsCube ? Rlgl.LoadFramebuffer() : 0 };
+        _held = new() { Texture = id, Frame = texture is RenderTexture or CubeTexture { IsFlat: true } ? FrameAround(id, texture) : IsCube ? Rlgl.LoadFramebuffer() : 0 };
         if (IsCube) return;
         Rlgl.TextureParameters(id, WrapX, texture.Repeats ? Repeat : Clamp);
         Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : Clamp);

@@ -66,7 +66,7 @@ sealed class WorldPainter
         }
         _world.Gather(view, camera.Layers, overlay?.Layers ?? LayerMask.None);
         Draw(_world, view, solid: true);
-        if (camera.ShowsSky && Sky.Material is { } sky) DrawCard(sky);
+        if (camera.ShowsSky && Sky.Material is { } sky) DrawSky(sky, view);
         Draw(_world, view, solid: false);
         if (overlay != null) Draw(_held, overlay.View, solid: false, isOverlay: true);
 
@@ -120,11 +120,22 @@ sealed class WorldPainter
         Rlgl.Viewport(0, 0, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
     }
 
+    Matrix4x4 ToPicture(in View view)
+    {
+        var toPicture = view.Turned * view.Projection;
+        return _isTexture ? toPicture * Matrix4x4.CreateScale(1, -1, 1) : toPicture; // textures begin at the top
+    }
+
+    void DrawSky(Material sky, in View view)
+    {
+        Use(sky, PlacedBy.One).SendToPicture(ToPicture(view));
+        GpuMesh.Of(CubePainter.Box).Draw(CubePainter.Box.Parts[0]);
+    }
+
     void Draw(DrawList list, in View view, bool solid, bool isOverlay = false)
     {
         Rlgl.EnableDepthTest();
-        var toPicture = view.Turned * view.Projection;
-        if (_isTexture) toPicture *= Matrix4x4.CreateScale(1, -1, 1); // textures begin at the top
+        var toPicture = ToPicture(view);
         if (isOverlay) toPicture *= new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, OverlayDepth, 0, 0, 0, OverlayDepth - 1, 1);
         Material? last = null;
         GpuProgram? program = null;

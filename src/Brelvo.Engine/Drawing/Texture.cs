@@ -28,9 +28,16 @@ public class Texture(int width, int height)
 public sealed class RenderTexture(int width, int height) : Texture(width, height);
 
 /// <summary>Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it paints as "dir".</summary>
-public sealed class CubeTexture(int size, Material paint) : Texture(size, size)
+/// <param name="isFlat">The sides lie beside each other in one flat texture, for the <see cref="Sky"/>. Shaders that look in any direction need a real cube.</param>
+public sealed class CubeTexture(int size, Material paint, bool isFlat = false) : Texture(isFlat ? size * Across : size, isFlat ? size * Down : size)
 {
+    /// <summary>How the sides lie in a flat texture.</summary>
+    internal const int Across = 3, Down = 2;
+
     public Material Paint { get; } = paint;
+    /// <summary>The side of one picture in pixels.</summary>
+    internal int Side { get; } = size;
+    internal bool IsFlat { get; } = isFlat;
     /// <summary>Seen until this one is complete: a large cube is painted piece by piece, one in a frame.</summary>
     public CubeTexture? Meanwhile { get; init; }
 

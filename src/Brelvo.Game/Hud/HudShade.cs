@@ -1,15 +1,17 @@
 namespace Brelvo.Game.Hud;
 
-/// <summary>Darkens the upper and the lower edge of the world, so that the texts there can be read in front of a bright sky.</summary>
-public sealed class HudShade : Widget
+/// <summary>
+/// Darkens the upper and the lower edge of the world, so that the texts there can be read in front of a bright sky. The last
+/// step of the picture does it on its way: two boxes over so much of the screen would cost far more.
+/// </summary>
+public sealed class HudShade : Component
 {
-    const float Top = 130, Bottom = 150, Alpha = .62f;
+    /// <summary>Shares of the screen's height.</summary>
+    const float Top = .18f, Bottom = .21f;
+    const float Darkness = .6f;
 
-    protected override void Paint(Painter painter)
-    {
-        var dark = Theme.Surface.Well.Fade(Alpha);
-        var clear = dark with { A = 0 };
-        painter.Box(new(0, 0, Size.X, Top), dark, clear);
-        painter.Box(new(0, Size.Y - Bottom, Size.X, Bottom), clear, dark);
-    }
+    protected override void OnEnable() => Shade(new(1 / Top, 1 / Bottom, Darkness));
+    protected override void OnDisable() => Shade(default);
+
+    static void Shade(Vector3 edges) => ShaderValues.Global.Set("shadedEdges", edges);
 }

@@ -24,7 +24,7 @@ static class HudTemplate
             Place = Anchor.Fill,
             Children =
             {
-                new HudShade { Place = Anchor.Fill, Components = { new HudElement { _enableIfLose = true } } },
+                new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
                 crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), touch,
             },
         };

@@ -53,8 +53,8 @@ public sealed class StageSky : Component
     protected override void OnEnable()
     {
         Sky.Material = _sky;
-        ShaderValues.Global.Set("sky", _sharp ??= Cube(1024, "", 1, Cube(256, "", 1)));
-        ShaderValues.Global.Set("softSky", _soft ??= Cube(64, "TINTED", 0));
+        ShaderValues.Global.Set("sky", _sharp ??= Flat(1024, Flat(256)));
+        ShaderValues.Global.Set("softSky", _soft ??= Soft());
         ShaderValues.Global.Set("skyDirection", Direction);
         Show();
     }
@@ -103,7 +103,7 @@ public sealed class StageSky : Component
     public static ShaderValues Of(SkyLook look, StagePalette palette, float eye)
     {
         var values = new ShaderValues();
-        CubeTexture sharp = Cube(384, "", 1), soft = Cube(64, "TINTED", 0);
+        CubeTexture sharp = Flat(384), soft = Soft();
         look.Describe(sharp.Paint);
         look.Describe(soft.Paint);
         palette = look.Shade(palette);
@@ -133,10 +133,13 @@ public sealed class StageSky : Component
         return shown * shown;
     }
 
-    static CubeTexture Cube(int size, string switches, float detail, CubeTexture? meanwhile = null)
+    static CubeTexture Flat(int size, CubeTexture? meanwhile = null) => new(size, Paint("", 1), isFlat: true) { Meanwhile = meanwhile };
+    static CubeTexture Soft() => new(64, Paint("TINTED", 0));
+
+    static Material Paint(string switches, float detail)
     {
-        var paint = new Material(new("sky", "sky_paint", switches)) { TwoSided = true };
+        var paint = new Material(new("sky_paint", "sky_paint", switches)) { TwoSided = true };
         paint.Set("detail", detail);
-        return new(size, paint) { Meanwhile = meanwhile };
+        return paint;
     }
 }

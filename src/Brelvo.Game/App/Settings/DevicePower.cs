@@ -3,7 +3,7 @@ namespace Brelvo.Game.App.Settings;
 /// <summary>What a computer of this strength is offered, and begins with.</summary>
 public sealed record DevicePower(
     int Memory, int GraphicsMemory,
-    int UiQualities, int UiQualityBeyond, int AsteroidSteps, int AsteroidsBeyond, bool ChoosesGraphics,
+    int UiQualities, int UiQualityBeyond, int AsteroidSteps, int AsteroidsBeyond, bool ChoosesGraphics, float PictureScale,
     int UiQuality, int Asteroids, float DrawingDistance, float MenuDrawingDistance)
 {
     static bool _menuHasChosen;

@@ -15,8 +15,10 @@ public sealed class SettingsController : MonoSingleton<SettingsController>
         int chosen = SaveSettingsValues.GRAPHICS_TYPE;
         bool exists = chosen >= 0 && chosen < _postProcessingProfiles.Length;
         if (!exists) SaveSettingsValues.GRAPHICS_TYPE = 1;
-        OnUpdatePostProcessVolume.Raise(exists ? _postProcessingProfiles[chosen] : null);
+        OnUpdatePostProcessVolume.Raise(exists ? ForThisComputer(_postProcessingProfiles[chosen]) : null);
     }
+
+    static PostEffects ForThisComputer(PostEffects profile) => profile with { Scale = profile.Scale * DevicePower.Current.PictureScale };
 
     public void PlayerTransitionVibration() { if (SaveSettingsValues.VIBRATION) Vibration.Vibrate(TransitionVibrationTime); }
     public void PlayerLoseVibration() { if (SaveSettingsValues.VIBRATION) Vibration.Vibrate(LoseVibrationTime); }
