@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.MiniGames.Laboratory;
 
 namespace Brelvo.Tests;
 
@@ -86,5 +87,65 @@ public class ResearchTests : Fresh
         ArtifactsController.ReadRecipe(compass); // found once more
         artifacts.UpdateState();
         Assert.Equal((1, true), (told, artifacts.IsActiveArtifact(ArtifactType.Compass)));
+    }
+
+    [Fact]
+    public void Research_uses_up_its_seven_items_and_one_copy_fills_one_cell()
+    {
+        Live(new SaveManager());
+        Frames(2);
+        var (first, second) = (ItemsInformationController.Asset.AllKnivesInGame[3], ItemsInformationController.Asset.AllHandsInGame[3]);
+        var collection = new CollectionUpgradeInfo { CollectionName = ItemCollectionName.Lava, Recipe = [[new(default, first), new(default, first), new(default, second)], [], []] };
+        var recipes = new LaboratoryRecipes();
+        recipes.UpdateRecipe(collection);
+        string States() => string.Join(" ", recipes.Cells.Select(c => c.State));
+
+        foreach (var item in (SkinInfo[])[first, second]) InventoryHelper.AddItemToInventory(item.ID, false);
+        recipes.ChooseItem(0);
+        Assert.Equal("Placed Missing Ready", States());
+        SaveManager.CURRENCY_LONG = 100010;
+        recipes.ChooseItem(1);
+        recipes.ChooseItem(2);
+        Assert.False(LaboratoryController.UpgradeCollection(collection, recipes));
+        InventoryHelper.AddItemToInventory(first.ID, false);
+        recipes.ChooseItem(1);
+        Assert.True(LaboratoryController.UpgradeCollection(collection, recipes));
+        Assert.Equal((1, 10, 0, 0), (collection.GetCurrentLevel(), SaveManager.CURRENCY_LONG, InventoryHelper.GetNumberOfSkins(first), InventoryHelper.GetNumberOfSkins(second)));
+    }
+
+    [Fact]
+    public void A_recipe_stays_the_same_in_one_save()
+    {
+        var diamond = UpgradeCollectionsInformation.Asset.GetCollectionUpgradeInfo(ItemCollectionName.Diamond);
+        int[] Drawn()
+        {
+            var recipes = new LaboratoryRecipes();
+            recipes.UpdateRecipe(diamond);
+            return [.. recipes.Cells.Select(c => c.Item.ID)];
+        }
+        SaveLaboratoryValues.RECIPES_SEED = 200000;
+        var first = Drawn();
+        Assert.Equal(SkinDifficultyCraftType.Cells, first.Distinct().Count());
+        Assert.Equal(first, Drawn());
+        SaveLaboratoryValues.RECIPES_SEED = 200001;
+        Assert.NotEqual(first, Drawn());
+    }
+
+    [Fact]
+    public void An_artifact_is_made_of_items_and_cases()
+    {
+        Live(new SaveManager());
+        Frames(2);
+        var (compass, recipes) = (ArtifactsController.AllArtifacts.First(a => a.Type == ArtifactType.Compass), new LaboratoryRecipes());
+        SaveLaboratoryValues.ARTIFACTS_LEVEL[compass.ID] = ArtifactInformation.Found;
+        SaveManager.SAVED_CASES_DICTIONARY[compass.CaseCost.ID] = compass.CaseCountUpgradeCost - 1;
+        recipes.UpdateRecipe(compass);
+        foreach (var (item, _) in recipes.Cells) InventoryHelper.AddItemToInventory(item.ID, false);
+        for (int i = 0; i < SkinDifficultyCraftType.Cells; i++) recipes.ChooseItem(i);
+        Assert.False(ArtifactsLaboratoryController.Upgrade(compass, recipes));
+        SaveManager.SAVED_CASES_DICTIONARY[compass.CaseCost.ID]++;
+        Assert.True(ArtifactsLaboratoryController.Upgrade(compass, recipes));
+        Assert.Equal((ArtifactInformation.Crafted, 0), (compass.GetLevel(), SaveManager.SAVED_CASES_DICTIONARY.GetValueOrDefault(compass.CaseCost.ID)));
+        Assert.False(ArtifactsLaboratoryController.Upgrade(compass, recipes));
     }
 }

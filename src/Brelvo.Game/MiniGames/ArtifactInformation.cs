@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 
 namespace Brelvo.Game.MiniGames;
@@ -22,6 +23,7 @@ public class ArtifactInformation
 
     public string ItemName => LocalizationManager.GetLocalization(LocalizationId);
     public string LocalizationDescription => LocalizationManager.GetLocalization(LocalizationDescriptionId);
+    public CaseInfo CaseCost => CasesData.AllCases.Find(c => c.Key == Case)!;
     public List<SkinDifficultyCraftType> CellDifficultiesLevel1 => SkinDifficultyCraftType.Read(Recipe);
 
     public int GetLevel() => SaveLaboratoryValues.ARTIFACTS_LEVEL.GetValueOrDefault(ID);

@@ -1,3 +1,5 @@
+using Brelvo.Game.MiniGames.Laboratory;
+
 namespace Brelvo.Game.MiniGames;
 
 /// <summary>The artifacts, and which of them the player has made.</summary>

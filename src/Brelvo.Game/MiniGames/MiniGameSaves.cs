@@ -1,3 +1,6 @@
+using Brelvo.Game.MiniGames.Deposits;
+using Brelvo.Game.MiniGames.Laboratory;
+
 namespace Brelvo.Game.MiniGames;
 
 sealed class MiniGameSaves : ISaveTriggers
@@ -7,7 +10,8 @@ sealed class MiniGameSaves : ISaveTriggers
         saves.Listen(MenuEventsManager.OnExchange, _ => saves.SaveAll());
         saves.Listen(MenuEventsManager.OnAscent, saves.SaveAll);
         saves.Listen(MenuEventsManager.OnStopStonks, _ => saves.SaveAll());
-        saves.Listen(DepositHandler.OnOpenDeposit, saves.SaveAll);
+        saves.Listen(MenuEventsManager.OnPutItemInCollection, _ => saves.SaveAll());
+        foreach (var change in (GameEvent[])[DepositHandler.OnOpenDeposit, DepositHandler.OnClaimDeposit, DepositHandler.OnPickUpEarlyDeposit]) saves.Listen(change, saves.SaveAll);
         saves.Listen(LaboratoryController.OnCollectionUpgraded, saves.SaveAll);
     }
 }

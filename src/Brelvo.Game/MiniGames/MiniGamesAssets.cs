@@ -1,5 +1,6 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Laboratory;
 
 namespace Brelvo.Game.MiniGames;
 

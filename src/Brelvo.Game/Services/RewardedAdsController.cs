@@ -2,6 +2,7 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards.Daily;
 
 namespace Brelvo.Game.Services;
@@ -20,6 +21,7 @@ public sealed class RewardedAdsController : Component
         WinRewardsHandler.OnGetAdsReward,
         CaseStore.OnBuyForAdsCase,
         ClickerViewAds.OnGetRewardForAds,
+        SpeedUpDepositsButton.OnSpeedUpDeposits,
         DailyRewardsView.OnRewardForAds,
         ActivityRewardsWindow.OnDailyActivityRewardAds,
     ];

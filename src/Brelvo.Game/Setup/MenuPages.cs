@@ -1,5 +1,11 @@
 using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.MiniGames.Album;
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
+using Brelvo.Game.MiniGames.Exchange;
+using Brelvo.Game.MiniGames.Laboratory;
+using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
@@ -31,8 +37,13 @@ static class MenuPages
         ]),
         Page("Canvas Mini games", "menu.games",
         [
-            // betting, selling, deposits, exchange, album, laboratory
             new ClickerSection { Components = { new MiniGameClickerController() } },
+            new BettingSection { Components = { new StonksInitializer() } },
+            new SellSection { Components = { new SellItemsController() } },
+            new DepositsSection { Components = { new DepositsController() } },
+            new ExchangeSection { Components = { new ExchangeController() } },
+            new AlbumSection { Components = { new ItemCollectorController() } },
+            new LaboratorySection { Components = { new LaboratoryController() } },
         ]),
         Page("Rewards", "menu.rewards",
         [

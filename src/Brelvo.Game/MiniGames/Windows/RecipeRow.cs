@@ -1,4 +1,3 @@
-using Brelvo.Engine.Objects;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
@@ -7,17 +6,14 @@ namespace Brelvo.Game.MiniGames.Windows;
 
 public enum RecipeState { Missing, Ready, Placed }
 
-/// <summary>The seven items that a recipe asks for, each with what can be done: put it in, take it out, or go and find it.</summary>
+/// <summary>The items that a recipe asks for, each with what can be done: put it in, take it out, or go and find it.</summary>
 public sealed class RecipeRow : Column
 {
     readonly Label _placed = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
-    readonly Section _section = new("laboratory.recipe");
+    readonly Row _row = new();
+    readonly List<Cell> _cells = [];
 
-    public RecipeRow()
-    {
-        _section.Remark.Add(_placed);
-        Add(_section);
-    }
+    public RecipeRow() => Add(new Section("laboratory.recipe") { Remark = { _placed }, Content = { _row } });
 
     /// <summary>The cell with this number was clicked.</summary>
     public Action<int>? OnCell { get; set; }
@@ -25,37 +21,36 @@ public sealed class RecipeRow : Column
     public void Show(IReadOnlyList<(SkinInfo Item, RecipeState State)> cells)
     {
         (_placed.Key, _placed.Values) = ("laboratory.placed", [cells.Count(c => c.State == RecipeState.Placed), cells.Count]);
-        var row = new Row();
-        for (int i = 0; i < cells.Count; i++)
+        while (_cells.Count < cells.Count)
         {
-            int number = i;
-            if (i > 0) row.Children.Add([new Spacer(), new Divider { Width = Theme.Space.X4, Height = 1, Margin = new(0, 0, 0, 40) }, new Spacer()]);
-            row.Add(new Cell(cells[i].Item, cells[i].State) { Use = () => OnCell?.Invoke(number) });
+            int number = _cells.Count;
+            if (number > 0) _row.Children.Add([new Spacer(), new Divider { Width = Theme.Space.X4, Height = 1, Margin = new(0, 0, 0, 40) }, new Spacer()]);
+            _cells.Add(new Cell(() => OnCell?.Invoke(number)));
+            _row.Add(_cells[^1]);
         }
-        _section.Body.Refill(row);
+        for (int i = 0; i < cells.Count; i++) _cells[i].Show(cells[i].Item, cells[i].State);
     }
 
     sealed class Cell : Column
     {
-        readonly ItemFrame _frame;
-        readonly Widget _below;
+        readonly ItemFrame _frame = new();
+        readonly Button _put = new("laboratory.put") { Format = ButtonFormat.Small, Place = Anchor.Center, TakesFocus = false };
+        readonly Row _isPlaced = new() { Gap = Theme.Space.X1, Place = Anchor.Center, Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("laboratory.is_placed") { Style = Theme.Type.CaptionStrong, Tone = Theme.Status.Success } } };
+        readonly Label _missing = new("laboratory.missing") { Style = Theme.Type.Caption, Tone = Theme.Text.Disabled, Place = Anchor.Center };
 
-        public Cell(SkinInfo item, RecipeState state)
+        public Cell(Action use)
         {
-            (Gap, Across) = (Theme.Space.X2, Align.Center);
-            _frame = item.Cell();
-            _frame.IsUnavailable = state == RecipeState.Missing;
-            var below = new Layer { Height = Theme.Size.ButtonSmall, Width = _frame.Width };
-            _below = state switch
-            {
-                RecipeState.Ready => new Button("laboratory.put") { Format = ButtonFormat.Small, Place = Anchor.Center, TakesFocus = false },
-                RecipeState.Placed => new Row { Gap = Theme.Space.X1, Place = Anchor.Center, Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("laboratory.is_placed") { Style = Theme.Type.CaptionStrong, Tone = Theme.Status.Success } } },
-                _ => new Label("laboratory.missing") { Style = Theme.Type.Caption, Tone = Theme.Text.Disabled, Place = Anchor.Center },
-            };
-            below.Add(_below);
-            Children.Add([_frame, below]);
+            (Gap, Across, _frame.OnClick, _put.OnClick) = (Theme.Space.X2, Align.Center, use, use);
+            Children.Add([_frame, new Layer { Height = Theme.Size.ButtonSmall, Width = _frame.Width, Children = { _put, _isPlaced, _missing } }]);
         }
 
-        public Action Use { set { _frame.OnClick = value; if (_below is Button button) button.OnClick = value; } }
+        public void Show(SkinInfo item, RecipeState state)
+        {
+            if (_frame.Name != $"{item.ID}") _frame.Show(new OwnedItem(item));
+            _frame.IsUnavailable = state == RecipeState.Missing;
+            _put.SetActive(state == RecipeState.Ready);
+            _isPlaced.SetActive(state == RecipeState.Placed);
+            _missing.SetActive(state == RecipeState.Missing);
+        }
     }
 }

@@ -1,7 +1,6 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
-using Brelvo.Game.Menu.Pages;
 
 namespace Brelvo.Game.MiniGames.Windows;
 

@@ -23,6 +23,7 @@ sealed partial class Screens(Canvas canvas, WindowManager pages)
         _open.OrNone()?.Destroy();
         foreach (var window in canvas.Children.OfType<MenuWindow>()) window.SetActive(false);
         _open = null;
+        foreach (var window in canvas.Children.OfType<MenuWindow>().Where(w => w.IsActivated())) window.Disable();
     }
 
     void Show(Widget window)

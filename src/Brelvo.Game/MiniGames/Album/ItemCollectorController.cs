@@ -1,0 +1,46 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.MiniGames.Windows;
+using Brelvo.Game.Rewards.Statistics;
+
+namespace Brelvo.Game.MiniGames.Album;
+
+/// <summary>The album of all collections.</summary>
+public sealed class ItemCollectorController : MainWindowAddressable
+{
+    static readonly ItemCollectionName[] Pages = [.. ItemCollectionsData.ItemCollections.Select(c => c.Name)];
+
+    ItemCollectionName _page = Pages[0];
+
+    AlbumSection Window => (AlbumSection)Section;
+
+    public override void Initialize()
+    {
+        (Window.OnTurn, Window.OnPutIn, Window.OnView) = (Turn, ItemCollection.PutIn, MenuEventsManager.ViewItem);
+        Listen(InventoryKnives.OnDropItem, _ => UpdateCollections());
+        Listen(InventoryHands.OnDropItem, _ => UpdateCollections());
+        Listen(MenuEventsManager.OnDropItems, _ => UpdateCollections());
+        Listen(MenuEventsManager.OnPutItemInCollection, _ => UpdateCollections());
+        Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateCollections);
+        UpdateCollections();
+    }
+
+    protected override void OnEnable() => UpdateCollections();
+
+    void Turn(ItemCollectionName page)
+    {
+        if (page == _page) return;
+        _page = page;
+        UpdateCollections();
+    }
+
+    void UpdateCollections()
+    {
+        var pages = Pages.Select(name => (Name: name, Collection: new ItemCollection(name))).ToList();
+        int waiting = pages.Sum(p => p.Collection.Waiting);
+        MenuNews.Set(Section.Name, waiting > 0 ? waiting : -1);
+        if (!Section.IsActive) return;
+        Window.ShowPages([.. pages.Select(p => new AlbumPage(p.Name, p.Collection.Collected, p.Collection.Items.Count, p.Collection.Waiting > 0))], _page);
+        var now = pages.First(p => p.Name == _page).Collection;
+        Window.Show(_page, [.. now.Items.Select(i => (i, ItemCollection.StateOf(i)))], now.Rewards.Select(r => { var cell = new CompletionRewardView(); cell.Initialize(r, now.Progress); return cell; }));
+    }
+}

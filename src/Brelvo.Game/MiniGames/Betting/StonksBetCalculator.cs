@@ -1,0 +1,69 @@
+using Brelvo.Game.MiniGames.Clicker;
+
+namespace Brelvo.Game.MiniGames.Betting;
+
+/// <summary>The stake in one currency. It keeps its value from game to game, as far as the player still has so much.</summary>
+public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
+{
+    const string Reason = "stonks_bet";
+
+    public double Bet { get; private set; }
+
+    public double Step => Grown(data.Step, data.StepIncome, data.StepShare);
+    public double MaxBet => SaveManager.IS_PREMIUM_BOUGHT ? Grown(data.MostWithPass, data.MostIncomeWithPass, data.MostShareWithPass) : Grown(data.Most, data.MostIncome, data.MostShare);
+    public bool IsEnoughForStep => GameWallet.IsEnough(currency, Step);
+
+    static double Grown(double plain, double seconds, double share) => Math.Floor(
+        plain + (seconds > 0 ? seconds * ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) : 0) + share * AscentLevelsWallet.GetAscentLevelsForAllTime());
+
+    double Balance => currency switch
+    {
+        CurrencyType.SurfCoin => CurrencyWallet.GetCurrency(),
+        CurrencyType.Coupon => CouponsWallet.GetCoupons(),
+        _ => AscentLevelsWallet.GetAscentStoreLevels(),
+    };
+
+    public void PlusOneStepBet() => UpdateBet(Bet + Step);
+    public void MinusOneStepBet() => UpdateBet(Bet - Step);
+    /// <summary>The balance or the limit may have changed.</summary>
+    public void UpdateBet() => UpdateBet(Bet);
+
+    void UpdateBet(double wanted)
+    {
+        double bet = Math.Min(wanted, Math.Floor(Balance));
+        Bet = bet < Step ? 0 : Math.Min(bet, MaxBet);
+    }
+
+    /// <summary>Of a stake so high, with a hair more, as 0.96 is none of a computer's numbers.</summary>
+    public static double Pays(double bet, double multiplier) => Math.Floor(bet * multiplier + 1e-6);
+
+    public bool CanSpend => GameWallet.IsEnough(currency, Bet);
+
+    public void Spend()
+    {
+        switch (currency)
+        {
+            case CurrencyType.SurfCoin: CurrencyWallet.SpendCurrency(Reason, (long)Bet); break;
+            case CurrencyType.Coupon: CouponsWallet.SpendCoupons(Reason, Bet); break;
+            default: AscentLevelsWallet.SpendAscentLevels(Reason, (long)Bet); break;
+        }
+    }
+
+    /// <summary>What comes back of the stake was earned long ago: only what exceeds it counts into the totals, and so into the ascent.</summary>
+    public void Earn(double multiplier)
+    {
+        double pays = Pays(Bet, multiplier), back = Math.Min(pays, Bet);
+        switch (currency)
+        {
+            case CurrencyType.SurfCoin:
+                SaveManager.RECEIVED_MONEY_FOR_ALL_TIME -= back;
+                CurrencyWallet.EarnCurrency(Reason, (long)pays, pays > 0);
+                break;
+            case CurrencyType.Coupon:
+                SaveManager.COUPONS_ALL_TIME -= back;
+                CouponsWallet.EarnCoupons(Reason, pays, pays > 0);
+                break;
+            default: AscentLevelsWallet.EarnStoreAscentLevels(Reason, (long)pays); break;
+        }
+    }
+}
