@@ -45,12 +45,11 @@ static class DesignCheck
         string name = $"{design.Number}/{i + 1} {version} \"{stage.Name}\"", address = $"design {level} {i} {version}";
         foreach (var (a, b) in Clash.Find(plan)) RealGame.Say($"{name}: CLASH of surfaces {plan.Surfaces.ToList().IndexOf(a) + 1} and {plan.Surfaces.ToList().IndexOf(b) + 1}");
         AssetCatalogue.All.AddTemplate(address, () => StageAssembler.Build(level, i, version));
-        float lowest = plan.Surfaces.Min(s => s.Line.Min(p => p.Y));
         var info = new LevelInformation { LevelName = name, LevelNumber = -1, LevelBase = design.Moves, LevelMusicPlaylist = design.Music, StageReferences = [address] };
         // How far an endless run has come where this version is met.
         int[] counts = !endless ? [0] : version == LevelFile.Normal ? [0, 9] : version == LevelFile.Middle ? [10, 24] : [25, 40, 60];
         bool ok = true;
-        var trial = new Trial(info, 0, plan.Things, (stage.Lava, lowest - stage.Under));
+        var trial = new Trial(info, 0, plan.Things);
         foreach (int count in counts)
         {
             float[] speeds = endless ? [Growth.StartSpeed(design.Moves, count)] : design.Moves == LevelInformation.LevelBaseType.Bhop ? [24, 50] : [30, 60];
@@ -61,7 +60,7 @@ static class DesignCheck
                     var training = new Training(trial, speed);
                     var tries = training.Pass(route, Tries);
                     var end = tries[^1].Outcome;
-                    bool road = route.Name is Route.Road or "other row" or "changing rows";
+                    bool road = route.Name == Route.Road;
                     ok &= end.Passed || !road;
                     int needed = training.Tries;
                     float best = 0;
@@ -125,9 +124,9 @@ static class DesignCheck
         File.WriteAllText(file, """{ "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy", "stages": [{ "name": "A", "idea": "", "color": "Blue", "course": [ { "deck": 20 }, { "ramp": 150, "gap": 8, "fall": 3 }, { "ramp": 100, "gap": 900 }, { "portal": 20 }]}]}""");
         var design = LevelFile.Read(file, LevelFile.Normal);
         AssetCatalogue.All.AddTemplate("boosts", () => StageAssembler.Build(file, 0, LevelFile.Normal));
-        var trial = new Trial(new() { LevelName = "B", LevelNumber = -1, LevelBase = design.Moves, StageReferences = ["boosts"] }, 0, [], default);
+        var trial = new Trial(new() { LevelName = "B", LevelNumber = -1, LevelBase = design.Moves, StageReferences = ["boosts"] }, 0);
         var route = Route.Of(CoursePlanner.Plan(design.Stages[0])[0])[0];
-        foreach (string push in (string[])["none", .. Helpers.Pushes.Keys])
+        foreach (string push in (string[])["none", .. Brelvo.Game.Player.Boosts.Names])
             foreach (float speed in (float[])[30, 45, 60])
             {
                 trial.Test = push == "none" ? null : push;

@@ -4,7 +4,7 @@ using Brelvo.Game.Player.Look;
 namespace Brelvo.Bot;
 
 /// <summary>Plays like a person: turns the view with the mouse and presses the jump key. He only knows where everything stands.</summary>
-sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
+sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
 {
     readonly Queue<(float Heading, float Down)> _late = [];
     readonly Random _dice = new(hand.Seed);
@@ -17,7 +17,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
     /// <summary>Seconds that he looks ahead: along a face, before he leaves it, in the air, and for hazards.</summary>
     const float Bend = .16f, End = .15f, Air = .28f, Danger = 1.2f, Desire = 1.8f;
 
-    readonly IReadOnlyList<Track> _road = plan.Route.Tracks;
+    readonly Track[] _road = [.. plan.Route.Tracks];
     float _clock, _letGoAt = float.MaxValue, _height;
     bool _wasRiding;
     float _dodge, _dodgeUntil;
@@ -33,9 +33,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
         bool riding = player.GetPlayerStateID() is PlayerStateID.SurfingState or PlayerStateID.ExtraSurfingState or PlayerStateID.WallSurfing;
         Surface = Under(place, riding);
         if (_left != Surface && !riding && (_road[Surface].IsPad ? player.motor.Velocity.Y > 2 : _wasRiding)) Jump();
-        if (helpers is { Refilled: true })
+        if (witness is { Refilled: true })
         {
-            helpers.Refilled = false;
+            witness.Refilled = false;
             if (!riding && plan.Moves[Surface].Jump >= 0) { LetGo(); Devices.Press(Key.Space); _letGoAt = _clock + plan.Moves[Surface].Jump; }
         }
         if (_clock > _letGoAt) LetGo();
@@ -52,7 +52,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
     /// <summary>Without gravity one flies straight to where one wants to ride.</summary>
     (float Heading, float Down) Soar(Vector3 place)
     {
-        int to = Math.Min(_soarsFrom + 1, _road.Count - 1);
+        int to = Math.Min(_soarsFrom + 1, _road.Length - 1);
         var track = _road[to];
         var aim = (track.IsPad ? track.At(track.Length / 2).Point + Vector3.UnitY * 2 : track.Rider(Math.Clamp(track.Along(place) + 45, 12, track.Length), 0) + Vector3.UnitY * 2) - place;
         return (Compass.Of(aim), -MathF.Atan2(aim.Y, Flat(aim)) * 180 / MathF.PI);
@@ -62,7 +62,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
     void Jump()
     {
         _left = Surface;
-        if (plan.Moves[Surface].Knife) helpers?.UseKnife();
+        if (plan.Moves[Surface].Knife) PlayerInput.OnUseWeaponBonus.Raise();
         if (plan.Moves[Surface].Jump < 0) return;
         Devices.Press(Key.Space);
         _letGoAt = _clock + plan.Moves[Surface].Jump;
@@ -77,7 +77,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
     /// <summary>The surface that he rides now or has just bounced off.</summary>
     int Under(Vector3 place, bool riding)
     {
-        for (int i = Math.Min(Surface + 4, _road.Count - 1); i > Surface; i--)
+        for (int i = Math.Min(Surface + 4, _road.Length - 1); i > Surface; i--)
         {
             if (riding == _road[i].IsPad) continue;
             float along = _road[i].Along(place), near = riding ? _road[i].HalfWidth + 3 : 1.6f;
@@ -93,10 +93,10 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
     {
         var track = _road[Surface];
         float speed = player.movementValues.currentSpeed, along = track.Along(place);
-        if (!track.IsRamp) return (Compass.Of((Surface + 1 < _road.Count ? _road[Surface + 1].At(4).Point : plan.Route.Gate) - place), 0);
+        if (!track.IsRamp) return (Compass.Of((Surface + 1 < _road.Length ? _road[Surface + 1].At(4).Point : plan.Route.Gate) - place), 0);
 
         var (_, ahead) = track.At(along);
-        if (along > track.Length - speed * End && Surface + 1 < _road.Count)
+        if (along > track.Length - speed * End && Surface + 1 < _road.Length)
         {
             float now = Compass.Of(ahead), next = MathF.IEEERemainder(Fly(player, place).Heading - now, 360);
             return (now + Math.Clamp(next, -MostLeanAtTheEnd, MostLeanAtTheEnd), 0);
@@ -104,9 +104,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
         float height = Vector3.Dot(place - track.Rider(along, 0), track.Up(ahead)), rise = (height - _height) / Clock.FixedStep;
         float wished = track.SafeHeight(along - 3, along + speed * Danger, track.Wanted(along - 2, along + speed * Desire) ?? plan.Moves[Surface].Height * track.HalfWidth);
         _height = height;
-        if (helpers is { Alarm: true }) // out of the shot's line: up, or down
+        if (witness is { Alarm: true }) // out of the shot's line: up, or down
         {
-            helpers.Alarm = false;
+            witness.Alarm = false;
             (_dodge, _dodgeUntil) = (track.HalfWidth * (height > 0 ? -.55f : .6f), _clock + 1.3f);
         }
         if (_clock < _dodgeUntil) wished = track.SafeHeight(along - 3, along + speed * Danger, _dodge);
@@ -119,7 +119,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
         var velocity = player.motor.Velocity;
         float speed = MathF.Max(Flat(velocity), 10);
         var (to, time) = Landing(player, speed);
-        if (to == _road.Count) return (Compass.Of(plan.Route.Gate - place), 0);
+        if (to == _road.Length) return (Compass.Of(plan.Route.Gate - place), 0);
+        // Of two pads that take turns, the one that will be there.
+        if (_road[to].Twin is { } other && witness != null && !witness.IsThere(_road[to].Surface, time) && witness.IsThere(other.Surface, time)) _road[to] = other;
         var track = _road[to];
         float along = track.Along(place);
         if (!track.IsPad)
@@ -146,7 +148,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Helpers? helpers = null)
         bool thrownOff = here.IsRamp && here.Along(place) < here.Length * .8f;
         int first = thrownOff ? Surface : Surface + 1, to = first;
         float time = 0;
-        for (int i = first; i < _road.Count && i <= Surface + 4; i++)
+        for (int i = first; i < _road.Length && i <= Surface + 4; i++)
         {
             float height = place.Y - _road[i].Rider(_road[i].Length * .3f, 0).Y, root = rise * rise + 2 * gravity * height;
             if (root < 0 && i > first) continue; // too high

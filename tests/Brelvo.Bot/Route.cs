@@ -28,20 +28,16 @@ sealed record Route(string Name, IReadOnlyList<Track> Tracks, Vector3 Gate)
     {
         List<Route> routes = [Way(Road, plan.Road)];
         foreach (var side in plan.SideRoads.Where(s => !s.IsTwin)) routes.Add(Way("shortcut", [.. plan.Road[..side.After], .. side.Surfaces, .. plan.Road[(side.After + side.Skips)..]]));
-        if (plan.SideRoads.Any(s => s.IsTwin))
-        {
-            List<Surface> other = [.. plan.Road], mixed = [.. plan.Road];
-            foreach (var row in plan.SideRoads.Where(s => s.IsTwin))
-                for (int i = 0; i < row.Skips; i++)
-                {
-                    other[row.After + i] = row.Surfaces[i];
-                    if (i / 3 % 2 == 1) mixed[row.After + i] = row.Surfaces[i];
-                }
-            routes.Add(Way("other row", other));
-            routes.Add(Way("changing rows", mixed));
-        }
         return routes;
 
-        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(s => new Track(s, plan.Things))], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
+        Track Ride(Surface surface)
+        {
+            var track = new Track(surface, plan.Things);
+            if (plan.SideRoads.Find(r => r.IsTwin && r.After <= plan.Road.IndexOf(surface) && plan.Road.IndexOf(surface) < r.After + r.Skips) is { } row)
+                track.Twin = new(row.Surfaces[plan.Road.IndexOf(surface) - row.After], plan.Things) { Twin = track };
+            return track;
+        }
+
+        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(Ride)], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
     }
 }

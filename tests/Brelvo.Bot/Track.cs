@@ -18,6 +18,9 @@ sealed class Track
     public bool IsPad => Surface.Pieces[^1].Kind is PieceKind.Pad or PieceKind.MegaPad or PieceKind.BoostPad;
     public bool IsRamp => Surface.IsRamp;
 
+    /// <summary>The pad with which it takes turns.</summary>
+    public Track? Twin { get; set; }
+
     /// <summary>What glows on the face: how far along it stands, and how many metres above the middle one rides to have it.</summary>
     readonly List<(float Along, float Height)> _wants = [];
     public Vector3? Wish { get; }
@@ -53,7 +56,7 @@ sealed class Track
         }
         _wants.Sort();
         foreach (var thing in things)
-            if (thing.What is Strike { Kind: StrikeKind.Bomb or StrikeKind.Drain }) _hazards.Add((thing.Position, new(Helpers.Reach(thing.What)), thing.Heading));
+            if (thing.What is Strike { Kind: StrikeKind.Bomb or StrikeKind.Drain }) _hazards.Add((thing.Position, new(Witness.Reach(thing.What)), thing.Heading));
             else if (thing.What is Obstacle obstacle)
                 for (int i = 0; i <= (obstacle.Swing == 0 ? 0 : 4); i++) // a swinging one counts everywhere on its way
                     _hazards.Add((Vector3.Lerp(thing.Position, thing.Other, i / 4f), obstacle.Size / 2, thing.Heading));

@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
@@ -31,9 +33,12 @@ sealed class Trial
 
     static PlayerController Player => (PlayerController)LevelController.Instance!.GetPlayerController();
 
-    public Trial(LevelInformation level, int stage, IReadOnlyList<Placed>? things = null, (float, float) lava = default)
+    readonly Witness _witness;
+    readonly LavaFloor? _lava;
+
+    /// <param name="things">What stands there and is worth a look.</param>
+    public Trial(LevelInformation level, int stage, IReadOnlyList<Placed>? things = null)
     {
-        (Things, Lava) = (things ?? [], lava);
         // The stage twice: so its gate leads on, and the level is never won.
         RealGame.Open(new()
         {
@@ -42,12 +47,12 @@ sealed class Trial
         });
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _passed = true);
+        GameEventsManager.OnCollectTeleportToSpawn.Add(() => _passed = true); // a gate that leads round again
+        var built = LevelController.Instance!.GetGameData().GetCurrentStage()!.Object;
+        _witness = new(things ?? [], Player, built);
+        _lava = built.All<LavaFloor>().FirstOrDefault(l => l.Object.IsActive);
     }
 
-    /// <summary>What stands there and helps or harms without any code of its own yet.</summary>
-    public IReadOnlyList<Placed> Things { get; } = [];
-    /// <summary>Metres per second by which lava rises, and where it begins.</summary>
-    public (float Speed, float From) Lava { get; }
     /// <summary>Changes how the player moves, as an endless run does.</summary>
     public Action<PlayerController>? Grow { get; set; }
     /// <summary>A push to try at the end of the first ramp.</summary>
@@ -61,9 +66,9 @@ sealed class Trial
         Player.SetCurrentSpeed((int)speed);
         (_lost, _passed, _tested) = (false, false, false);
 
-        var helpers = new Helpers(Things, Player);
+        _witness.Begin();
         var path = new List<Vector3>();
-        var pilot = new Pilot(plan, hand, helpers);
+        var pilot = new Pilot(plan, hand, _witness);
         var place = Player.motor.Position;
         float seconds = 0, fastest = speed, heat = 999;
         for (; seconds < LongestTry && !_lost && !_passed; seconds += Clock.FixedStep)
@@ -71,13 +76,12 @@ sealed class Trial
             (place, fastest) = (Player.motor.Position, Player.movementValues.currentSpeed);
             path.Add(place);
             pilot.Steer(Player);
-            helpers.Step();
-            heat = MathF.Min(heat, place.Y - Lava.From - Lava.Speed * seconds);
-            if (Test != null && MathF.Max(place.X, place.Z) > 180.5f && !_tested) { _tested = true; Player.AddMovementElement(Helpers.Pushes[Test]); }
-            if (helpers.IsLost || Lava.Speed > 0 && place.Y < Lava.From + Lava.Speed * seconds) break;
+            _witness.Step();
+            if (_lava != null) heat = MathF.Min(heat, place.Y - _lava.Object.Position.Y);
+            if (Test != null && MathF.Max(place.X, place.Z) > 180.5f && !_tested) { _tested = true; Player.AddMovementElement(Boosts.Get(Test)); }
             RealGame.Frame();
         }
         pilot.LetGo();
-        return new(_passed, seconds, pilot.Surface, place, fastest) { Taken = helpers.Taken, Path = [.. path], Curtains = [.. helpers.Curtains()], Times = helpers.Times, Shots = helpers.Shots, IsShot = helpers.IsShot, IsShut = helpers.IsShut, Heat = heat };
+        return new(_passed, seconds, pilot.Surface, place, fastest) { Taken = _witness.Times.Keys.ToHashSet(), Path = [.. path], Curtains = [.. _witness.Curtains()], Times = new Dictionary<int, float>(_witness.Times), Shots = _witness.Shots, IsShot = _witness.IsShot, IsShut = _witness.IsShut, Heat = heat };
     }
 }

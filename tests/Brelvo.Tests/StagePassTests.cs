@@ -21,6 +21,19 @@ public class StagePassTests : Fresh
         Assert.True(passed, report);
     }
 
+    [Theory]
+    [InlineData("3006-challenge-6", 1)] // a door on power lines
+    [InlineData("3010-challenge-7", 1)] // rows that take turns
+    [InlineData("3011-challenge-8", 1)] // sparks for a barrier
+    public void Whoever_takes_what_hangs_on_the_way_gets_through(string file, int stage)
+    {
+        file = $"levels/{file}.jsonc";
+        AssetCatalogue.All.AddTemplate("Challenge", () => StageAssembler.Build(file, stage - 1));
+        var level = new Game.Level.LevelInformation { LevelName = "C", LevelBase = Game.Level.LevelInformation.LevelBaseType.Challenge, StageReferences = [.. Enumerable.Repeat("Challenge", stage)] };
+        var (report, passed) = Examination.Take(level, file, stage - 1);
+        Assert.True(passed, report);
+    }
+
     [Fact]
     public void A_gap_that_nobody_can_jump_is_named_with_its_place()
     {

@@ -5,5 +5,8 @@ public static class Boosts
 {
     static Dictionary<string, MovementElementState>? _all;
 
-    public static MovementElementState Get(string name) => (_all ??= DataFile.Read<Dictionary<string, MovementElementState>>("player/boosts.jsonc"))[name];
+    static Dictionary<string, MovementElementState> All => _all ??= DataFile.Read<Dictionary<string, MovementElementState>>("player/boosts.jsonc");
+
+    public static IEnumerable<string> Names => All.Keys;
+    public static MovementElementState Get(string name) => All[name];
 }

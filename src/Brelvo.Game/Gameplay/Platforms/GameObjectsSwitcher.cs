@@ -27,6 +27,13 @@ public sealed class GameObjectsSwitcher : StageThing<GameObjectsSwitcher.Beat>
     bool IsSafe => State.Time > SwitchDelay - SafeDelay;
     bool IsOn(int row, int current) => row == current == (SwitcherType == ObjectsSwitcherType.ActivateCurrent);
 
+    /// <summary>Whether a row will be there after so many seconds of play.</summary>
+    public bool IsThere(int row, float inSeconds)
+    {
+        float time = State.Time + inSeconds;
+        return time % SwitchDelay > SwitchDelay - SafeDelay || IsOn(row, (State.Current + (int)(time / SwitchDelay)) % SwitchObjects.Count);
+    }
+
     protected override void OnFixedStep()
     {
         if (!Play.IsOn) return;
