@@ -1,6 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Adverts;
 
 namespace Brelvo.Tests;
 

@@ -101,7 +101,11 @@ public class MenuTests : OpenMenu
     {
         for (int visit = 0; visit < 3; visit++)
         {
-            Open(2, () => { if (visit == 0) SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS.Add("0.9"); });
+            Open(2, () =>
+            {
+                if (visit == 0) SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS.Add("0.9");
+                (SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY, SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY) = (Utilities.GetCurrentDayStartsFrom2000(), 1); // the calendar keeps still
+            });
             if (visit < 2) MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<LeaderboardWindowView>());
             Frames(2);
             Assert.Equal((visit == 0, visit == 1), (MenuWindowsLoader.Load<WhatsNewWindowView>().IsActivated(), MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated()));

@@ -14,6 +14,7 @@ public sealed class PlatformSkinInformation(PlatformPattern look)
     readonly Dictionary<LevelColors, PatternMaterialVariant> _variants = [];
 
     public int ID => look.Id;
+    public string TextNameTranlation => $"patterns.{look.Key}";
     public string ItemName => look.Name;
     public SkinItemRarity SkinItemRarity => look.Rarity;
     public PlatformType PlatformType => look.Type;

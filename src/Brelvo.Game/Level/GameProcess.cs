@@ -1,4 +1,4 @@
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Adverts;
 
 namespace Brelvo.Game.Level;
 

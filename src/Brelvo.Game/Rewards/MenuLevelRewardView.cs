@@ -19,10 +19,13 @@ public class MenuLevelRewardView : RewardCell
 
     /// <summary>For a reward that is earned outside the levels: what it takes.</summary>
     public string? Threshold { get; init; }
+    /// <summary>For small cells.</summary>
+    public bool IsNarrow { get; init; }
 
-    public MenuLevelRewardView()
+    /// <param name="isGoal">It is earned in a level, and a sign says in which way.</param>
+    public MenuLevelRewardView(bool isGoal = true)
     {
-        Sign = _rewardIndicator;
+        if (isGoal) Sign = _rewardIndicator;
         OnClick = TakeReward;
     }
 
@@ -43,7 +46,7 @@ public class MenuLevelRewardView : RewardCell
         SetActive(reward != null);
         if (reward == null) return false;
         bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
-        if (isOther) this.ShowReward(reward);
+        if (isOther) this.ShowReward(reward, IsNarrow);
         ShowCondition(reward);
         _rewardIndicator.UpdateState(isCompleted || isReady, reward.RewardWay);
         State = isCompleted ? RewardState.Taken : isReady ? RewardState.Ready : RewardState.OutOfReach;

@@ -1,4 +1,6 @@
+using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Store;
 
 namespace Brelvo.Game.Rewards;
 
@@ -9,5 +11,9 @@ sealed class RewardAssets : IAssetSource
         catalogue.AddToScene<GameProgressStats>(SceneNames.Menu, SceneNames.Gameplay);
         catalogue.AddToScene<DayOfPlaying>(SceneNames.Menu, SceneNames.Gameplay);
         catalogue.AddToScene<DailyRewardsController>(SceneNames.Menu);
+        catalogue.AddToScene<ShopOffersWindow>(SceneNames.Menu);
+        catalogue.AddToScene<PremiumPass>(SceneNames.Menu);
+        catalogue.AddToScene<NoDonateOfferController>(SceneNames.Menu);
+        catalogue.AddToScene<AdsReward>(SceneNames.Start);
     }
 }

@@ -10,16 +10,17 @@ namespace Brelvo.Game.Rewards;
 /// <summary>How every window shows what a reward gives.</summary>
 static class RewardContent
 {
-    const float Picture = 48, LargeIcon = 40;
+    const float Picture = 48, SmallPicture = 32, LargeIcon = 40;
 
     /// <summary>In a cell, with as little as says it: an amount, or a picture and how many.</summary>
-    public static Widget[] Small(RewardValue reward) => reward.TypeReward switch
+    /// <param name="isNarrow">There is no room for many digits.</param>
+    public static Widget[] Small(RewardValue reward, bool isNarrow = false) => reward.TypeReward switch
     {
-        RewardType.Currency => [new Amount(CurrencyType.SurfCoin, reward.Currency) { IsReward = true }],
-        RewardType.Likes => [new Amount(CurrencyType.Likes, reward.Likes) { IsReward = true }],
+        RewardType.Currency => [new Amount(CurrencyType.SurfCoin, reward.Currency) { IsReward = true, IsShort = isNarrow }],
+        RewardType.Likes => [new Amount(CurrencyType.Likes, reward.Likes) { IsReward = true, IsShort = isNarrow }],
         RewardType.Item when reward.Skin != null => [OnlySeen(reward.Skin)],
-        RewardType.Case when reward.CaseInfo != null => Pictured(CasePicture.Of(reward.CaseInfo), reward.CasesCount),
-        RewardType.Pattern when reward.Pattern != null => Pictured(PatternPicture.Of(reward.Pattern), 1),
+        RewardType.Case when reward.CaseInfo != null => Pictured(CasePicture.Of(reward.CaseInfo), reward.CasesCount, isNarrow),
+        RewardType.Pattern when reward.Pattern != null => Pictured(PatternPicture.Of(reward.Pattern), 1, isNarrow),
         RewardType.Recipe when reward.RecipeArtifact != null => [new Icon(reward.RecipeArtifact.Icon) { Tone = Theme.Accent.Bright }],
         _ => [],
     };
@@ -32,18 +33,21 @@ static class RewardContent
             var (look, amount) = reward.TypeReward == RewardType.Likes ? (GameTheme.Of(CurrencyType.Likes), reward.Likes) : (GameTheme.Of(CurrencyType.SurfCoin), reward.Currency);
             return [new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone }, new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge }];
         }
-        return [.. Small(reward), new Label { Text = Name(reward) ?? "", Style = Theme.Type.LeadStrong }];
+        var name = new Column { Children = { new Label(NameOf(reward) ?? "") { Style = Theme.Type.LeadStrong } } };
+        if (reward.Skin != null) name.Add(reward.Skin.RarityName());
+        return [.. Small(reward), name];
     }
 
-    /// <summary>What it is called; nothing for an amount, which says it all.</summary>
-    public static string? Name(RewardValue reward) => reward.Skin?.ItemName ?? reward.CaseInfo?.Name ?? reward.Pattern?.ItemName ?? reward.RecipeArtifact?.ItemName;
+    /// <summary>The key of what it is called; nothing for an amount, which says it all.</summary>
+    public static string? NameOf(RewardValue reward) =>
+        reward.Skin?.TextNameTranlation ?? (reward.CaseInfo is { } kind ? $"case.{kind.Key}" : reward.Pattern != null ? reward.Pattern.TextNameTranlation : reward.RecipeArtifact?.LocalizationId);
 
     public static SkinItemRarity? Rarity(RewardValue reward) => reward.Skin?.SkinItemRarity ?? reward.CaseInfo?.CaseRarity ?? reward.Pattern?.SkinItemRarity;
 
     /// <summary>Shows it in a cell. An item that can't be taken yet can be looked at from all sides.</summary>
-    public static void ShowReward(this RewardCell cell, RewardValue reward)
+    public static void ShowReward(this RewardCell cell, RewardValue reward, bool isNarrow = false)
     {
-        cell.Fill(Small(reward));
+        cell.Fill(NameOf(reward), Small(reward, isNarrow));
         cell.OnLook = reward.Skin is { } item ? () => MenuEventsManager.ViewItem(item) : null;
     }
 
@@ -54,9 +58,10 @@ static class RewardContent
         return cell;
     }
 
-    static Widget[] Pictured(Texture picture, int count)
+    static Widget[] Pictured(Texture picture, int count, bool isNarrow)
     {
-        var image = new Image { Picture = picture, Width = Picture, Height = Picture, Margin = new(0, -Theme.Space.X2) };
+        float size = isNarrow ? SmallPicture : Picture;
+        var image = new Image { Picture = picture, Width = size, Height = size, Margin = new(0, isNarrow ? -Theme.Space.X1 : -Theme.Space.X2) };
         return count > 1 ? [image, new Label { Text = $"X{count}", Style = Theme.Type.Label }] : [image];
     }
 }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Rewards.Store;
+
 namespace Brelvo.Game.Rewards;
 
 sealed class RewardSaves : ISaveTriggers

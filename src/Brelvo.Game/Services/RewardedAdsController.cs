@@ -3,7 +3,9 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.MiniGames.Deposits;
+using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Store;
 
 namespace Brelvo.Game.Services;
 
@@ -24,6 +26,8 @@ public sealed class RewardedAdsController : Component
         SpeedUpDepositsButton.OnSpeedUpDeposits,
         DailyRewardsView.OnRewardForAds,
         ActivityRewardsWindow.OnDailyActivityRewardAds,
+        ShopOffersWindow.OnGetRewardForAds,
+        AdsReward.OnOpenRewarded,
     ];
 
     /// <summary>An advert is being fetched; one is ready.</summary>

@@ -13,7 +13,7 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene(SceneNames.Start, () =>
         {
             var adverts = new RewardedAdsController();
-            return new("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts } } };
+            return new("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts }, new InterstitialAdsController() } };
         });
     }
 }

@@ -14,12 +14,13 @@ public sealed class TestAd : Window
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
     readonly Countdown _countdown;
 
-    public TestAd() : base("ads.title")
+    /// <param name="text">Says why it came.</param>
+    public TestAd(string text = "ads.text") : base("ads.title")
     {
         ActiveSelf = false;
         OnBack = Leave;
         _ring.Add(_left);
-        Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label("ads.text") { Style = Theme.Type.Lead, Grow = 1 } } });
+        Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label(text) { Style = Theme.Type.Lead, Grow = 1 } } });
         Footer.Add([new Spacer(), new Button("ads.close") { OnClick = Leave }]);
         Add(_countdown = new Countdown(this));
     }

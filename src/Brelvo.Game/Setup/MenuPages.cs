@@ -9,6 +9,7 @@ using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 
 namespace Brelvo.Game.Setup;
@@ -49,6 +50,7 @@ static class MenuPages
         [
             new DaysSection { Components = { new DailyRewardsView(), new ActivityRewardsWindow() } },
             new ProgressSection { Components = { new StatisticsController() } },
+            new ShopSection { Components = { new Shop() } },
         ]),
     }.OfType<MenuPage>();
 

@@ -8,6 +8,7 @@ using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Setup;
@@ -37,7 +38,9 @@ sealed class MenuScene : IAssetSource
             MenuEventsManager.StartLoading,
             StartUp.Frame,
 
-            // What can be bought (the shop, knife offers, cases, the pass, the starter kit) and settings
+            // What can be bought, and settings
+            (PremiumPass pass) => pass.Initialize(),
+            (NoDonateOfferController offer) => offer.Initialize(),
             settings.Setup.UpdateSettings,
             StartUp.Frame,
 

@@ -32,7 +32,12 @@ public class RewardCell : Control, IPointerClick
     public PartList<SceneObject> What => _what.Children;
 
     /// <summary>Shows another reward in place of the last one.</summary>
-    public void Fill(params IEnumerable<Widget> what) => _what.Refill(what);
+    /// <param name="name">Its name by the key, told where the pointer rests on it.</param>
+    public void Fill(string? name, params IEnumerable<Widget> what)
+    {
+        (_what.Hint, _what.CatchesPointer) = (name, name != null);
+        _what.Refill(what);
+    }
 
     /// <summary>Without the line above the reward.</summary>
     public bool IsSmall { set => _head.SetActive(!value); }

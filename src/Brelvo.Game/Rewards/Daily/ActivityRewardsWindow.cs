@@ -27,7 +27,7 @@ public sealed class ActivityRewardsWindow : MainWindowAddressable
         Days.Tracks.Add([_time = new("rewards.time", _timeRewards), _adverts = new("rewards.adverts", _rewardedRewards) { Action = _rewardedButton }]);
     }
 
-    static List<MenuLevelRewardView> Cells(GiftStep[] steps, Func<double, string> describe) => [.. steps.Select(s => new MenuLevelRewardView { Threshold = describe(s.At) })];
+    static List<MenuLevelRewardView> Cells(GiftStep[] steps, Func<double, string> describe) => [.. steps.Select(s => new MenuLevelRewardView(isGoal: false) { Threshold = describe(s.At), IsNarrow = true })];
 
     // Nobody needs more digits than there are.
     static string Minutes(double seconds)

@@ -4,8 +4,7 @@ namespace Brelvo.Game.Rewards.Daily;
 public sealed class DailyRewardsController : Component
 {
     static bool _menuLoadedAgain;
-
-    bool _wasShown;
+    static int _shownOn; // the day: who leaves it aside isn't asked again at each return to the menu
 
     /// <summary>Today's present hasn't been taken.</summary>
     public static bool IsPresentWaiting => !SaveRewardsValues.CLAIMED_DAILY_REWARDS.Contains(Utilities.GetCurrentDayStartsFrom2000() + 1);
@@ -24,20 +23,20 @@ public sealed class DailyRewardsController : Component
     /// <summary>Never at the first menu after the program's start.</summary>
     public void TryOpenWindow()
     {
-        if (CanShowRewardsWindow() && _menuLoadedAgain) OpenDailyRewardsWindow();
+        if (CanShowRewardsWindow() && _menuLoadedAgain) MenuWindowsLoader.Offer(OpenDailyRewardsWindow);
         _menuLoadedAgain = true;
     }
 
     public bool CanShowRewardsWindow()
     {
-        if (!SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || _wasShown) return false;
+        if (!SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || _shownOn == Utilities.GetCurrentDayStartsFrom2000()) return false;
         int last = SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY;
         return last == 0 || RemoteConfigController.AutoShowDailyRewards && Utilities.GetCurrentDayStartsFrom2000() - SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY > last;
     }
 
     public void OpenDailyRewardsWindow()
     {
-        _wasShown = true;
+        _shownOn = Utilities.GetCurrentDayStartsFrom2000();
         MenuWindowsLoader.Open<DailyRewardsView>();
     }
 }

@@ -8,6 +8,9 @@ namespace Brelvo.Game.Rewards.Daily;
 /// <summary>The calendar: today's present, and the same once more for an advert.</summary>
 public sealed class DailyRewardsView : MainWindowAddressable
 {
+    /// <summary>More digits than a cell has room for.</summary>
+    const int ManyCoins = 100000;
+
     public static readonly GameEvent OnRewardForAds = new();
 
     List<(DailyRewardData Day, RewardCell Cell)> _days = [];
@@ -38,7 +41,8 @@ public sealed class DailyRewardsView : MainWindowAddressable
             Rarity = day.Rarity == DailyRewardRarity.Simple ? null : RewardContent.Rarity(day.Reward) ?? (day.Rarity == DailyRewardRarity.Rare ? SkinItemRarity.Rare : SkinItemRarity.ExceedinglyRare),
         };
         cell.Goal.Write($"{day.Number}");
-        cell.ShowReward(day.Reward);
+        cell.ShowReward(day.Reward, isNarrow: day.Reward.Currency >= ManyCoins);
+        if (day.Rarity == DailyRewardRarity.ExceedinglyRare) cell.Fill(null, RewardContent.Large(day.Reward)); // the last cell has room
         return cell;
     }
 

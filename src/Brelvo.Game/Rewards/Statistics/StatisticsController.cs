@@ -21,6 +21,7 @@ public sealed class StatisticsController : MainWindowAddressable
     {
         GameProgressStats.Instance?.UpdateStats();
         foreach (var part in _completionProgresses) part.CalculateProgress();
-        View.Show(_completionProgresses, _completionProgresses[0].Progress, StatisticBlocks.Window);
+        // What the game doesn't have yet is no part of it.
+        View.Show(_completionProgresses.FindAll(p => p.Count == null || p.Counted.All > 0), _completionProgresses[0].Progress, StatisticBlocks.Window);
     }
 }

@@ -12,7 +12,7 @@ public sealed class DaysSection : PageSection
     readonly Label _today = new() { Style = Theme.Type.LeadStrong };
     readonly Row _what = new() { Gap = Theme.Space.X3, Pack = Align.Center, Grow = 1 };
     readonly Button _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _double = new("rewards.double") { Icon = "advert" };
-    readonly Column _tracks = new() { Gap = Theme.Space.X4 };
+    readonly Column _tracks = new() { Gap = Theme.Space.X3 };
     readonly Label _reset = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
 
     public DaysSection() : base("rewards.today")
@@ -61,6 +61,7 @@ public sealed class DaysSection : PageSection
     public void ShowToday(bool isReady, bool canDouble)
     {
         (_take.Interactable, _double.Interactable) = (isReady, canDouble);
+        _take.Label!.Key = isReady ? "rewards.take" : "rewards.tomorrow";
         _double.Hint = isReady ? "rewards.double_after" : null;
         FirstFocus = isReady ? _take : _double;
     }

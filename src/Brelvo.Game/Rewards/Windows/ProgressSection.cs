@@ -57,8 +57,8 @@ public sealed class ProgressSection : PageSection
         _chosen = part.Id;
         foreach (var row in _parts.Children.OfType<PartRow>()) row.IsSelected = row.Part == part;
         _name.Key = $"statistics.{part.Id}";
-        _count.SetActive(part.Count != null);
-        (_count.Key, _count.Values) = ("progress.of", [part.Counted.Done, part.Counted.All]);
+        if (part.Count == null) _count.Text = "";
+        else (_count.Key, _count.Values) = ("progress.of", [part.Counted.Done, part.Counted.All]);
         _percent.Write($"{part.Progress:0.##} %");
         _bar.Value = part.Progress / 100;
         _rewards.Refill(part.Rewards.Select(reward =>

@@ -1,3 +1,4 @@
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Rewards.Windows;
@@ -6,12 +7,10 @@ namespace Brelvo.Game.Rewards.Windows;
 public sealed class SpecialOffersWindowView : MenuWindow
 {
     const int Coins = 50_000, Likes = 250;
-    const double MinutesBetweenAdverts = 3, SecondsToFollow = 2;
+    const double SecondsToFollow = 2;
 
     /// <summary>Told once, to whoever opened it.</summary>
     public readonly GameEvent OnClose = new();
-    /// <summary>The player asks for an advert.</summary>
-    public readonly GameEvent OnRewardAdsShow = new();
 
     readonly Offer _offerAds = new("advert", "shop.advert", CurrencyType.SurfCoin, Coins, "shop.watch");
     readonly Offer _offerSharing = new("share", "shop.share", CurrencyType.SurfCoin, Coins, "shop.do_share");
@@ -24,7 +23,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
     public SpecialOffersWindowView() : base("shop.special")
     {
         Extent = Theme.Size.WindowMedium;
-        _offerAds.OnClick = OnRewardAdsShow.Raise;
+        _offerAds.OnClick = ShopOffersWindow.StartWatchRewardAd;
         _offerSharing.OnClick = MenuEventsManager.ShareButtonClick;
         _offerBuy.OnClick = () => Purchaser.Buy(Purchaser.StarterKit);
         Follow(_offerSubscribeYoutube, () => SocialButton.YouTube, "youtube", () => CurrencyWallet.EarnCurrency("social_share_reward", Coins, true), () => SaveManager.IS_YOUTUBE_SUBSCRIBED = true);
@@ -64,12 +63,9 @@ public sealed class SpecialOffersWindowView : MenuWindow
     /// <summary>How long the next advert still waits.</summary>
     public void TextTimerUpdate()
     {
-        var wait = SaveManager.LAST_TIME_GOT_REWARD_ADS.AddMinutes(MinutesBetweenAdverts) - Clock.Utc;
-        if (wait > TimeSpan.FromMinutes(MinutesBetweenAdverts)) wait = TimeSpan.Zero; // a clock that was ahead once
-        bool isDebug = DebugParameters.GetAdsDebug();
-        if (wait > TimeSpan.Zero && !isDebug) _offerAds.Wait(AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(wait.TotalSeconds));
-        else if (!AuthorizationCheck.isConnectedToInternet && !isDebug) _offerAds.Wait(LocalizationManager.GetLocalization("shop.offline"));
-        else _offerAds.InitializeOffer(false);
+        if (ShopOffersWindow.CanWatch) _offerAds.InitializeOffer(false);
+        else if (ShopOffersWindow.AdvertWait is var wait && wait > TimeSpan.Zero) _offerAds.Wait(AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(wait.TotalSeconds));
+        else _offerAds.Wait(LocalizationManager.GetLocalization("shop.offline"));
     }
 
     // Whoever closes the window again before the thanks may try once more.

@@ -1,10 +1,13 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
 
@@ -58,31 +61,26 @@ sealed partial class Screens
     void BuildRewards()
     {
         BuildEndless();
-        var shop = new ShopSection();
-        var page = new SectionsPage("Sample shop", "rewards.shop", shop);
-        pages.Children.Add(page);
         Slow.UnionWith(["days", "shop", "premium", "starter"]);
         All["days"] = () => MenuWindowsLoader.Open<DailyRewardsView>();
         All["progress"] = () => MenuWindowsLoader.Open<StatisticsController>();
-        All["shop"] = () => { Turn(page, 0); shop.Show(Best(3, 2), Gift(), "06:17:32", Knives(), Packs(), Balance); };
-        shop.OnPremium = () => All["premium"]();
-        shop.OnProduct = _ => All["purchase"]();
-        WhenOpened(page, All["shop"]);
+        All["shop"] = () =>
+        {
+            SaveManager.COMPLETED_LEVELS.AddRange([14, 5, 15, 6]);
+            LevelsHandler.Instance!.MarkDataDirty();
+            MenuWindowsLoader.Open<Shop>();
+        };
         All["premium"] = () => MenuWindowsLoader.Open<PremiumPassWindowView>();
         All["starter"] = () => MenuWindowsLoader.Open<NoDonateMenuWindowView>();
         All["purchase"] = () => Purchaser.Buy("currency_pack_2");
         All["special"] = () => MenuWindowsLoader.Open<SpecialOffersWindowView>();
         All["patience"] = () =>
         {
-            var (now, next) = (RewardCell.Of(CurrencyType.SurfCoin, 10000), RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Rare).Bright, "X1"));
-            (now.State, next.Condition) = (RewardState.Ready, "");
-            Show(OfferWindows.AfterAdvert(now, next, 1, 3, Nothing));
+            var window = MenuWindowsLoader.Open<AdsRewardView>();
+            window.CreateNewReward(new Gift(Coins: 3000).Reward("now"), new Gift(Case: "drifter").Reward("next"), true);
+            window.UpdateRewardsCount(1, 5);
         };
     }
-
-    static string Test => Ru ? "Тест" : "Test price";
-    static double Balance(CurrencyType currency) => currency == CurrencyType.Likes ? 1284 : 128460;
-    static List<SkinInfo> Best(int count, int from) => [.. Samples.Knives.Skip(from).Take(count).Select(k => k.Item)];
 
     static List<RewardCell> Way(float part, int taken = 2) => [.. new[] { 10, 25, 35, 50, 75, 100 }.Select((goal, i) =>
     {
@@ -91,25 +89,4 @@ sealed partial class Screens
         cell.State = goal > part * 100 ? RewardState.OutOfReach : i < taken ? RewardState.Taken : RewardState.Ready;
         return cell;
     })];
-
-    static Label Say(string text) => new() { Text = text, Style = Theme.Type.Label };
-    static Product[] Gift() =>
-    [
-        new("gift", Theme.Accent.Bright, Ru ? "Подарок дня" : "Gift of the day", Ru ? "5 000 монет" : "5,000 coins", new Label("rewards.take") { Style = Theme.Type.Label }, IsReady: true),
-        new("advert", Theme.Text.Secondary, Ru ? "50 000 монет" : "50,000 coins", Ru ? "За рекламу" : "For an advert", new Label("shop.watch") { Style = Theme.Type.Label }, Wait: "02:14"),
-        new("bag", Theme.Text.Secondary, Ru ? "Стартовый набор" : "Starter kit", Ru ? "Один раз" : "Once a player", Say(Test)),
-    ];
-
-    static ShowcaseItem[] Knives() =>
-    [
-        new(Samples.Knives[5].Item, CurrencyType.Likes, 420), new(Samples.Knives[3].Item, CurrencyType.SurfCoin, 2400000), new(Samples.Knives[12].Item, CurrencyType.SurfCoin, 96000),
-        new(Samples.Knives[18].Item, CurrencyType.SurfCoin, 41000, true), new(Samples.Knives[30].Item, CurrencyType.SurfCoin, 12500), new(Samples.Knives[50].Item, CurrencyType.SurfCoin, 6400),
-    ];
-
-    static Product[] Packs()
-    {
-        Product Coins(string amount) => new("coin", GameTheme.Of(CurrencyType.SurfCoin).Tone, amount, Ru ? "монет" : "coins", Say(Test));
-        return [Coins("750,000"), Coins("1,500,000"), Coins("4,500,000"), Coins("10,000,000"), new("advert", Theme.Text.Secondary, Ru ? "Без рекламы" : "No adverts", Ru ? "Навсегда" : "For good", Say(Test)),
-            new("flask", GameTheme.Of(SkinItemRarity.Prime).Bright, Ru ? "Исследование «Алмаз»" : "Diamond research", Ru ? "Сразу уровень 3" : "Level 3 at once", Say(Test))];
-    }
 }

@@ -1,0 +1,43 @@
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Rewards.Store;
+
+/// <summary>An item of the showcase. Its picture opens it from all sides, the button below it buys it.</summary>
+public sealed class KnifeOfferView : Column
+{
+    const float PictureHeight = 168;
+
+    readonly KnifeOffer _offer;
+    readonly Button _btBuy;
+    readonly Amount _textPrice;
+    readonly Row _boughtState = new()
+    {
+        Pack = Align.Center, Gap = Theme.Space.X1, Height = Theme.Size.Button,
+        Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } },
+    };
+
+    public KnifeOfferView(KnifeOffer offer)
+    {
+        _offer = offer;
+        Gap = Theme.Space.X2;
+        _textPrice = new(offer.Currency, offer.Price);
+        _btBuy = new() { Content = { _textPrice }, OnClick = () => { offer.Buy(); Refresh(); } };
+        Children.Add([new ItemFrame { Width = null, Height = PictureHeight, OnClick = () => MenuEventsManager.ViewItem(offer.Item) }.Show(new OwnedItem(offer.Item)), _btBuy, _boughtState]);
+        Add(new WhileActive(life =>
+        {
+            foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged]) life.Listen(change, Refresh);
+            life.Listen(AuthorizationCheck.OnUpdateInternetConnection, _ => Refresh());
+            Refresh();
+        }));
+    }
+
+    void Refresh()
+    {
+        _boughtState.SetActive(_offer.IsBought);
+        _btBuy.SetActive(!_offer.IsBought);
+        _btBuy.Interactable = _offer.IsReachable;
+        _textPrice.IsTooMuch = !_offer.IsEnough;
+    }
+}

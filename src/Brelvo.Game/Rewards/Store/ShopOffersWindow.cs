@@ -1,0 +1,52 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Rewards.Store;
+
+/// <summary>Opens the special offers when the player wants more coins, and pays for their adverts and for sharing.</summary>
+public sealed class ShopOffersWindow : Component
+{
+    public const int currencyRewardAds = 50000, currencyRewardSharing = 50000;
+    /// <summary>Then no advert is ready until the next day: they pay far more than playing does.</summary>
+    const int AdvertsADay = 2;
+
+    static readonly TimeSpan BetweenAdverts = TimeSpan.FromMinutes(3);
+
+    public static readonly GameEvent OnGetRewardForAds = new();
+
+    protected override void OnEnable()
+    {
+        Listen(MenuEventsManager.OnOpenOffersWindow, OpenOffersWindow);
+        Listen(CaseStore.OnBuyCaseFailed, OpenOffersWindow);
+        Listen(ShareController.OnShared, () => CurrencyWallet.EarnCurrency("social_share_reward", currencyRewardSharing, true));
+    }
+
+    /// <summary>Who begins shall play first.</summary>
+    static void OpenOffersWindow()
+    {
+        if (ConditionPassLevels.IsOpen("offers")) MenuWindowsLoader.Open<SpecialOffersWindowView>();
+    }
+
+    /// <summary>Until the next advert. A last one in the future comes from a clock that was ahead once.</summary>
+    public static TimeSpan AdvertWait => SaveManager.LAST_TIME_GOT_REWARD_ADS + BetweenAdverts - Clock.Utc is var wait && wait > TimeSpan.Zero && wait <= BetweenAdverts ? wait : TimeSpan.Zero;
+
+    public static bool CanWatch => AdvertWait == TimeSpan.Zero && AuthorizationCheck.isConnectedToInternet || DebugParameters.GetAdsDebug();
+
+    public static void StartWatchRewardAd()
+    {
+        if (SaveRewardsValues.OFFER_ADS_DAY == Utilities.GetCurrentDayStartsFrom2000() && SaveRewardsValues.OFFER_ADS_COUNT_TODAY >= AdvertsADay) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
+        RewardedAdsController.AddEarnRewardListener(EarnedRewardHandle);
+        OnGetRewardForAds.Raise();
+    }
+
+    static void EarnedRewardHandle()
+    {
+        int today = Utilities.GetCurrentDayStartsFrom2000();
+        if (SaveRewardsValues.OFFER_ADS_DAY != today) (SaveRewardsValues.OFFER_ADS_DAY, SaveRewardsValues.OFFER_ADS_COUNT_TODAY) = (today, 0);
+        SaveRewardsValues.OFFER_ADS_COUNT_TODAY++;
+        SaveManager.LAST_TIME_GOT_REWARD_ADS = Clock.Utc.AddSeconds(-1);
+        CurrencyWallet.EarnCurrency("ads_reward", currencyRewardAds, false);
+        SaveManager.SaveAllDatas();
+    }
+}
