@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using Brelvo.Engine.Desktop;
+using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
 
@@ -10,7 +11,7 @@ namespace Brelvo.Bench;
 sealed class Measure : Component
 {
     const string FullLevel = "2001-bhop-easy-1";
-    const int Frames = 300, Pieces = 300;
+    const int Frames = 300, Pieces = 300, Turrets = 20, Bullets = 200;
 
     readonly List<string> _lines = [];
     readonly long[] _garbage = new long[Frames];
@@ -43,6 +44,12 @@ sealed class Measure : Component
         Say("garbage, median frame", _garbage[Frames / 2], 0, "bytes");
         Say("memory", Environment.WorkingSet / 1e6, 500, "MB");
 
+        AddFight();
+        yield return Draw();
+        Say($"with {Turrets} turrets, {Bullets} bullets", FrameTimes.Under(.5), 16, "ms");
+        Array.Sort(_garbage);
+        Say("garbage there, median frame", _garbage[Frames / 2], 0, "bytes");
+
         Scenes.Open(BareScene.Build());
         yield return Draw();
         Say("bare scene, median", FrameTimes.Under(.5), null, "ms");
@@ -50,6 +57,23 @@ sealed class Measure : Component
         Say($"{Pieces} pieces of stages built", BuildStages(), 16, "ms");
         Console.WriteLine(string.Join('\n', ["", .. _lines]));
         Application.Quit();
+    }
+
+    /// <summary>Guns all around that take aim at the player, and bullets that pass over his head.</summary>
+    static void AddFight()
+    {
+        var player = LevelController.Instance!.GetPlayerController().GetTransform().Position;
+        for (int i = 0; i < Turrets; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Turrets);
+            var gun = Scenes.Current.Add(TurretTemplate.Build(range: 200, every: 1000, lead: 1));
+            gun.Position = player + new Vector3(sin * 60, 8, cos * 60);
+        }
+        for (int i = 0; i < Bullets; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Bullets);
+            BulletPool.Instance!.Spawn(player + new Vector3(sin * 40, 15 + i % 10, cos * 40), new(cos, 0, -sin), 5, 100);
+        }
     }
 
     static IEnumerator Loaded()

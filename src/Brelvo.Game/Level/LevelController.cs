@@ -144,7 +144,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
     {
         var run = _currentLevelGameData;
         if (run.GetStageTimePassed() == 0) return;
-        if (!run.IsLevelCompleted) LevelDataSaver.SaveLevelNotCompleteData(run);
+        if (run is { IsLevelCompleted: false, IsJumped: false }) LevelDataSaver.SaveLevelNotCompleteData(run);
         LevelDataSaver.SaveStageRecord(run);
         run.RefreshStageTimePassed();
     }

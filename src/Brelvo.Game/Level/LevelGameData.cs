@@ -64,6 +64,8 @@ public sealed partial class LevelGameData : Component
     public bool IsStageSkipped => _isStageSkipped;
     public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
     public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;
+    /// <summary>It didn't begin at the first stage, so it can't be taken up again later.</summary>
+    public bool IsJumped { get; set; }
 
     // Best results of this scene
     public float GetBestTimeResult() => _bestTimeResult;
@@ -118,7 +120,7 @@ public sealed partial class LevelGameData : Component
         DisableLevel();
         _startStageIndex = _stageLosesCount = _completedStagesCount = _score = 0;
         _levelTimePassed = _stageTimePassed = 0;
-        _isLevelCompleted = _isStageSkipped = false;
+        _isLevelCompleted = _isStageSkipped = IsJumped = false;
         SetSkippedWithAdsCount(0);
         StagesTeleportReduceRewardsMultiplier = 1;
         ForgetStages();

@@ -12,6 +12,7 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.Player;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.World;

@@ -1,7 +1,9 @@
 using System.Collections;
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.Services;
 using Brelvo.Game.World;
 
@@ -63,7 +65,11 @@ public sealed class LevelWindowsRoom : Room
                     GameEventsManager.LevelComplete();
                     break;
                 case "advert": GamePause.OnSkipStageWithAds.Raise(); break;
-                default: Scenes.Find<GamePause>()!.PauseGame(); break;
+                default:
+                    GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.StagesTeleport);
+                    Scenes.Find<StagesTeleporter>()!.Initialize();
+                    Scenes.Find<GamePause>()!.PauseGame();
+                    break;
             }
         }
     }

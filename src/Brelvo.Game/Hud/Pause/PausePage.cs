@@ -15,6 +15,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly ListRow _skipStagesButton;
     readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
     readonly LevelProgressAdvancedModule _advancedModule = new();
+    readonly StagesPanel _stages = new();
     readonly GamePause _pause;
     readonly TabStrip _tabs;
 
@@ -56,20 +57,28 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
             Children =
             {
-                new Panel
+                new Column
                 {
-                    Width = Theme.Page.Columns(3), Padding = Edge,
+                    Width = Theme.Page.Columns(3), Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Column
+                        new Panel
                         {
-                            Gap = Theme.Space.X1,
+                            Padding = Edge,
                             Children =
                             {
-                                resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton,
-                                Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
+                                new Column
+                                {
+                                    Gap = Theme.Space.X1,
+                                    Children =
+                                    {
+                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton,
+                                        Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
+                                    },
+                                },
                             },
                         },
+                        _stages,
                     },
                 },
                 new Panel
@@ -120,6 +129,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _textCurrentTimePassing.Text = AbbrevationUtility.Time(run.GetLevelTimePassed());
         _where.Values = [run.GetLevelInformation().TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _advancedModule.UpdateState();
+        _stages.UpdateState();
         MarkHints();
     }
 
