@@ -38,7 +38,7 @@ public abstract class BalanceUI : CanvasGroupVisibilityChecker
     /// <summary>The currency's icon and the balance beside it.</summary>
     internal static Row Show(CurrencyType currency, Func<Label, BalanceUI> balance)
     {
-        var (look, label) = (GameTheme.Of(currency), new Label { Style = Theme.Type.Label });
+        var (look, label) = (GameTheme.Of(currency), new Label { Style = Theme.Type.Label, Tone = Theme.Text.Primary });
         return new Row { Gap = Theme.Space.X2, Children = { new Icon(look.Icon) { Tone = look.Tone }, label }, Components = { balance(label) } };
     }
 }

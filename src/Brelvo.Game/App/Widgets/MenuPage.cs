@@ -18,14 +18,21 @@ public abstract class MenuPage : Page
             Children =
             {
                 new Spacer(),
-                BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }),
-                BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }),
+                Balance(BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label })),
+                Balance(BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label })),
                 new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
             },
         };
         Add(new WhileActive(ShowTabs));
         Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { _bar } });
     }
+
+    // Whoever wants more is shown how to get it, once there are ways.
+    static Button Balance(Row balance) => new()
+    {
+        Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Margin = new(-Theme.Space.X3, 0), Content = { balance }, OnClick = MenuEventsManager.OpenOffersWindow,
+        Components = { new WhileActive(life => { var button = (Button)life.Object; button.TakesFocus = button.CatchesPointer = MenuGrowth.IsThere("more coins"); }) },
+    };
 
     /// <summary>The text of its main tab. A page without one is reached from others.</summary>
     public string? Tab { get; protected init; }

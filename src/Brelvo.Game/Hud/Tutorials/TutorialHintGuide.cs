@@ -8,7 +8,7 @@ public sealed class TutorialHintGuide : Column
     const float RewardWidth = 132;
 
     readonly TutorialHint _hint;
-    readonly MenuLevelRewardView _rewardForRead = new() { Grow = 0, Width = RewardWidth };
+    readonly MenuLevelRewardView _rewardForRead = new() { Grow = 0, Width = RewardWidth, IsSmall = true };
 
     /// <summary>Called when any reward was taken.</summary>
     public Action? OnReward { get; set; }
