@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
@@ -92,5 +93,19 @@ public class CaseTests : Fresh
         PlatformPatternsInventory.AddToInventory(404);
         Assert.Equal((2, 2), (told, PlatformPatternsInventory.GetNumberOfItems(6)));
         Assert.Equal("Platform patterns not exists! 404", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void The_light_of_each_pattern_is_tuned_in_each_colour_apart()
+    {
+        var ids = PlatformPatterns.GetAllInfos().SelectMany(p => Enum.GetValues<LevelColors>().Select(p.GetColorID)).ToList();
+        Assert.Equal(ids.Count, ids.Distinct().Count());
+        Assert.DoesNotContain(ids, id => id >= 0); // those are the items' own
+
+        PlatformPatterns.GetInfoByID(6)!.GetCachedVariant(LevelColors.Red)!.Light.Change(LightValue.Brightness, .5f, true);
+        PlatformPatterns.Initialize(); // the next scene
+        var pattern = PlatformPatterns.GetInfoByID(6)!;
+        Assert.Equal((.5f, .9f), (pattern.GetCachedVariant(LevelColors.Red)!.Light[LightValue.Brightness], pattern.GetCachedVariant(LevelColors.Blue)!.Light[LightValue.Brightness]));
+        Assert.Empty(Errors);
     }
 }

@@ -10,8 +10,6 @@ public static class CaseStore
     public static readonly GameEvent OnBuyForAdsCase = new();
     /// <summary>The player has too little of its currency.</summary>
     public static readonly GameEvent OnBuyCaseFailed = new();
-    /// <summary>He looks at a case for which he needs the premium pass.</summary>
-    public static readonly GameEvent OnPremiumNeeded = new();
 
     /// <summary>A reel rolls; nobody leaves before it stands still.</summary>
     public static bool IsScrollingCase { get; set; }
@@ -24,6 +22,7 @@ public static class CaseStore
     {
         if (!IsScrollingCase) CurrentCaseInfo = caseInfo;
         MenuEventsManager.OpenCaseWindow(CurrentCaseInfo!);
+        if (NeedsPass(CurrentCaseInfo!)) MenuEventsManager.PremiumNeed();
     }
 
     public static bool NeedsPass(CaseInfo caseInfo) => caseInfo.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.PurchasesIsAvailable() && !SaveManager.IS_PREMIUM_BOUGHT;
@@ -43,7 +42,7 @@ public static class CaseStore
 
     public static void BuyCase(CaseInfo caseInfo)
     {
-        if (!IsOffered(caseInfo, DateTime.UtcNow)) return;
+        if (!IsOffered(caseInfo, Clock.Utc)) return;
         if (caseInfo.CaseTypeValue == CaseInfo.CaseType.RewardedAds) BuyForRewardedAds(caseInfo);
         else if (Pay(caseInfo)) Hand(caseInfo);
         else OnBuyCaseFailed.Raise();
@@ -71,7 +70,7 @@ public static class CaseStore
     {
         RewardedAdsController.AddEarnRewardListener(() =>
         {
-            SaveManager.LAST_OPEN_FREE_CASE = DateTime.UtcNow;
+            SaveManager.LAST_OPEN_FREE_CASE = Clock.Utc;
             Hand(caseInfo);
         });
         OnBuyForAdsCase.Raise();

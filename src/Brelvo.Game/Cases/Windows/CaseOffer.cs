@@ -51,7 +51,7 @@ public sealed class CaseOffer : Row
     void Count()
     {
         if (_case?.CaseTypeValue != CaseInfo.CaseType.RewardedAds || !_case.CanBuy()) return;
-        int left = (int)Math.Ceiling(CaseStore.FreeCaseIn(DateTime.UtcNow)), before = _seconds;
+        int left = (int)Math.Ceiling(CaseStore.FreeCaseIn(Clock.Utc)), before = _seconds;
         if (left == before) return;
         _seconds = left;
         if (left == 0) { Show(_case); OnReady?.Invoke(); return; }

@@ -13,6 +13,8 @@ public sealed class CaseReel : Layer
     const float CellWidth = 120, CellHeight = 140, Gap = 12, Pitch = CellWidth + Gap, Space = 18, Edge = 260, LineWidth = 3;
     /// <summary>Cells beside the line that can be seen at once, on the widest screen.</summary>
     const int Seen = 8;
+    /// <summary>So many cells show what passed before, as the pictures of new things come a moment later.</summary>
+    const int Known = 24;
     /// <summary>How much a cell grows under the line, and once it is won.</summary>
     const float Lens = .07f, Won = .22f;
 
@@ -54,14 +56,14 @@ public sealed class CaseReel : Layer
     public void CreateItemsInCase(CaseInfo caseInfo, IReadOnlyList<SkinInfo> pool, SkinInfo dropItem)
     {
         int middle = (int)MathF.Round(_at);
-        bool goesOn = caseInfo == _case && middle != Tuning.Start;
-        List<SkinInfo> seen = caseInfo != _case ? [] : [.. _items.Skip(middle - Tuning.Start).Take(Tuning.Start + Seen)];
-        _items = [.. Enumerable.Range(0, pool.Count).Select(i => i == Tuning.NumberDropItem ? dropItem : i < seen.Count ? seen[i] : Chance.Pick(pool))];
+        bool goesOn = caseInfo == _case;
+        List<SkinInfo> before = _items, seen = goesOn ? [.. before.Skip(middle - Tuning.Start).Take(Tuning.Start + Seen)] : [];
+        _items = [.. Enumerable.Range(0, pool.Count).Select(i => i == Tuning.NumberDropItem ? dropItem : i < seen.Count ? seen[i] : Chance.Pick(goesOn && i < Known ? before : pool))];
         while (_strip.Children.Count < _items.Count) _strip.Add(new ItemFrame { TakesFocus = false });
         for (int i = 0; i < _strip.Children.Count; i++)
         {
             _strip.Children[i].SetActive(i < _items.Count);
-            if (i < _items.Count) ((ItemFrame)_strip.Children[i]).Show(new OwnedItem(_items[i]));
+            if (i < _items.Count) ((ItemFrame)_strip.Children[i]).Show(new OwnedItem(_items[i])).IsSecret = _items[i].IsUnknown;
         }
         _case = caseInfo;
         _applause = 0;
@@ -85,6 +87,7 @@ public sealed class CaseReel : Layer
         void Stop()
         {
             var won = _items[Tuning.NumberDropItem];
+            ((ItemFrame)_strip.Children[Tuning.NumberDropItem]).IsSecret = false;
             _light.Shine(won.SkinItemRarity);
             Sounds.Play(won.SkinItemRarity switch { < SkinItemRarity.Mythical => "Reel stop", < SkinItemRarity.Ancient => "Reel stop fine", _ => "Reel stop precious" });
             Tweens.Value(0, 1, Tuning.Applause, now =>
@@ -144,11 +147,12 @@ public sealed class CaseReel : Layer
         Color dark = Theme.Surface.Well.Color with { A = 255 };
         painter.Across(new(0, 1, Edge, Size.Y - 2), dark.Fade(.92f), dark with { A = 0 });
         painter.Across(new(Size.X - Edge, 1, Edge, Size.Y - 2), dark with { A = 0 }, dark.Fade(.92f));
+        float seen = 1 - Math.Clamp(_applause, 0, 1); // what is won needs no line
         foreach (float y in (ReadOnlySpan<float>)[0, Size.Y - Space + 2])
         {
             var mark = new Rect(Size.X / 2 - LineWidth / 2, y, LineWidth, Space - 2);
-            painter.Shine(mark, Passing.Bright.Fade(.6f + .4f * _pulse), 1, Theme.Shadow.Glow);
-            painter.Box(mark, Theme.Line.Focus, 1);
+            painter.Shine(mark, Passing.Bright.Fade((.6f + .4f * _pulse) * seen), 1, Theme.Shadow.Glow);
+            painter.Box(mark, Theme.Line.Focus.Fade(seen), 1);
         }
     }
 }

@@ -100,7 +100,6 @@ public sealed class CaseUI : MenuPage
             _items = [.. chosen.ContainedItems.OrderByDescending(i => i.SkinItemRarity)];
             InitializeChances(chosen);
         }
-        if (CaseStore.NeedsPass(chosen)) CaseStore.OnPremiumNeeded.Raise();
         _contents.Show(_items.Count);
         UpdateUI();
         FirstFocus = _open.Interactable ? _open : _buy;
@@ -119,7 +118,7 @@ public sealed class CaseUI : MenuPage
     static void Fill(ItemFrame cell, SkinInfo item)
     {
         cell.Show(new OwnedItem(item));
-        (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.SecretItem && !WasReceived(item));
+        (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.IsUnknown);
     }
 
     void View(ItemFrame cell) { if (!cell.IsSecret) MenuEventsManager.ViewItem(_items.First(i => $"{i.ID}" == cell.Name)); }
@@ -137,7 +136,7 @@ public sealed class CaseUI : MenuPage
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);
-        (_buy.Interactable, _buy.Kind) = (isFree && CaseStore.IsOffered(_case, DateTime.UtcNow), owned > 0 ? ButtonKind.Secondary : ButtonKind.Primary);
+        (_buy.Interactable, _buy.Kind) = (isFree && CaseStore.IsOffered(_case, Clock.Utc), owned > 0 ? ButtonKind.Secondary : ButtonKind.Primary);
         _safe.SetActive(!isFree);
     }
 

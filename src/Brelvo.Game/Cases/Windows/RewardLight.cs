@@ -30,12 +30,12 @@ public sealed class RewardLight : Widget
     protected override void Paint(Painter painter)
     {
         if (_at >= 1 || Theme.Effects < Effects.Glow) return;
-        float left = 1 - Fading.Evaluate(_at), reach = 150 + 32 * Rank, out_ = Flying.Evaluate(_at);
+        float left = 1 - Fading.Evaluate(_at), reach = 150 + 32 * Rank, way = Flying.Evaluate(_at);
         var middle = Size / 2;
         painter.Shadow(new Rect(middle, default).Grow(20 + 8 * Rank), new Shadow(0, 90 + 20 * Rank, _look.Base.Fade((.25f + .07f * Rank) * left)), 20 + 8 * Rank);
-        if (_look.Rarity >= SkinItemRarity.Rare) PaintRays(painter, middle, reach * out_, left);
-        painter.Arc(middle, reach * 1.15f * out_, 2 + 10 * (1 - out_), 0, 1, _look.Bright.Fade(left * left * .8f));
-        PaintSparks(painter, middle, reach * 1.5f * out_, left);
+        if (_look.Rarity >= SkinItemRarity.Rare) PaintRays(painter, middle, reach * way, left);
+        painter.Arc(middle, reach * 1.3f * way, 1 + 5 * (1 - way), 0, 1, _look.Bright.Fade(.5f * (1 - way)));
+        PaintSparks(painter, middle, reach * 1.5f * way, left);
     }
 
     void PaintRays(Painter painter, Vector2 middle, float reach, float left)

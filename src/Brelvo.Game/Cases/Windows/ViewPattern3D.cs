@@ -13,7 +13,7 @@ public sealed class ViewPattern3D : Page, IWindowView
     readonly Chip _rarity = new("rarity.Common");
     readonly Button _wear = new("equipment.equip") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 184 };
     readonly ColourRow _colours = ColorButtons();
-    readonly LightDials _light = new();
+    readonly LightDials _light = new() { Trigger = "patterns.moving" };
     PlatformSkinInformation _pattern = PlatformPatterns.EquipedSurfPlatformPattern;
 
     public ViewPattern3D() : base(96)
