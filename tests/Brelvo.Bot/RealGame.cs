@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Bot;
@@ -18,7 +19,10 @@ static class RealGame
         Scenes.Open(new Scene("Save") { Children = { new SceneObject { Components = { new SaveManager() } } } });
         Frame();
         SaveSettingsValues.CONTROL_TYPE = 0; // the player runs where he looks
-        SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true; // no lesson holds him up
+        // No lesson and no find holds him up.
+        SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true;
+        SaveManager.TUTORIALS_COMPLETED.Add(LoseAndShortJumpTutorial.Id);
+        SaveManager.COMPLETED_REWARDS_MENU_LEVELS.AddRange(level.MenuLevelReward?.Rewards.Select(r => r.RewardId) ?? []);
         LevelsHandler.InstanceOrNone?.Object.DestroyNow();
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Selection;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -13,6 +14,18 @@ public class LevelCatalogueTests : Fresh
     public LevelCatalogueTests() => _levels = Live(new LevelsHandler());
 
     LevelInformation Named(string name) => _levels.GetLevelInformationByName(name)!;
+
+    [Fact]
+    public void Every_secret_pays_and_every_reward_for_one_can_be_found()
+    {
+        foreach (var level in _levels.AllLevelsInfo)
+        {
+            var stages = LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages;
+            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { Secret s => (s.Id, s.Locked), Robot r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null);
+            Assert.Equal(hidden.Order(), level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order());
+            Assert.All(stages, s => Assert.Equal(s.Things.Any(t => t is Breakable), s.Things.Any(t => t is Secret { Locked: true })));
+        }
+    }
 
     [Fact]
     public void All_levels_are_there_in_both_modes_and_lead_on()

@@ -144,4 +144,27 @@ public class StrikeTests : PlayedLevel
         Assert.Equal((false, showsCollected, showsCollected), (secret.MainCase!.IsActive, secret.GhostCase!.IsActive, secret.CanCollected));
         Assert.Empty(Errors);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_found_secret_holds_the_run_until_the_player_goes_on(bool takesIt)
+    {
+        Play(WithSecrets(LevelMode.Simple, Reward("k_crystals")));
+        PlayFor(2);
+        for (int i = 0; i < 2; i++) In<HiddenBreakableItem>(i).Collect(Player.Object);
+        Frames(1);
+        In<SecretReward>().Collect(Player.Object);
+        Frames(30);
+        Assert.False(Gate.IsGameProcessPlaying);
+        GameEventsManager.LevelComplete(); // refused
+        if (takesIt) Focus.Current!.Submit();
+        Frames(30);
+        Devices.Press(Key.Escape);
+        Frames(30);
+        Assert.True(Gate.IsGameProcessPlaying);
+        Assert.InRange(Player.motor.Position.Z, 0, 30);
+        Assert.Equal(takesIt, SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Contains("k_crystals"));
+        Assert.Equal(!takesIt, In<SecretReward>().CanCollected);
+        GameEventsManager.LevelComplete();
+        Assert.True(Gate.IsWin);
+    }
 }

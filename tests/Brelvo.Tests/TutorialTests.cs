@@ -162,4 +162,27 @@ public class TutorialTests : PlayedLevel
         LoseAndTryAgain();
         Assert.True(help.ActiveSelf);
     }
+
+    [Fact]
+    public void Who_taps_and_falls_twice_learns_once_to_hold_the_jump()
+    {
+        Play(Level(2));
+        void Tap() { Press(Key.Space); Seconds(2); }
+        void Fall() { LoseAndTryAgain(); Seconds(.2f); }
+        Tap();
+        Fall();
+        Tap();
+        Assert.True(Gate.IsGameProcessPlaying);
+        Fall();
+        Assert.False(Gate.IsGameProcessPlaying);
+        Assert.InRange(Run.GetLevelTimePassed(), 15, 15.5f); // a loss in the first stage puts the clock back
+        Seconds(.5f);
+        Press(Key.Space); // understood
+        Assert.False(Gate.IsGameProcessPlaying);
+        Press(Key.Space);
+        Assert.True(Gate.IsGameProcessPlaying);
+        Assert.Equal(["lose_short_jumps"], SaveManager.TUTORIALS_COMPLETED);
+        for (int i = 0; i < 3; i++) { Tap(); Fall(); }
+        Assert.True(Gate.IsGameProcessPlaying);
+    }
 }

@@ -62,7 +62,7 @@ static class HudTemplate
         {
             new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
-            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true } } },
+            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
             new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new Row
             {
@@ -111,7 +111,7 @@ static class HudTemplate
         return row;
     }
 
-    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _id = "tricks", _showFullInformationOnHud = true } } };
+    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
 
     static Column Buffs() => new()

@@ -122,10 +122,10 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
         else movementValues.AddAirTime(Clock.Delta);
     }
 
+    // Without a combo the limit is what designers set.
     void UpdateTricksMultiplier()
     {
-        if (Play.Run is not { } run) return;
-        float most = movementValues.tricksCurrentSpeedMaxMultiplier;
-        movementValues.tricksCurrentSpeedMultiplier = MathF.Min(run.CurrentComboMultiplier / run.MaxComboMultiplier * most, most) + 1;
+        if (Play.Run is not { MaxComboMultiplier: > 1 and var most } run) return;
+        movementValues.tricksCurrentSpeedMultiplier = 1 + Math.Clamp((run.CurrentComboMultiplier - 1) / (most - 1), 0, 1) * movementValues.tricksCurrentSpeedMaxMultiplier;
     }
 }

@@ -86,7 +86,7 @@ public static class StageMaterials
     });
 
     /// <summary>A soft light around something small, to be seen from afar.</summary>
-    public static Material Halo(Color color) => Lit("halo", color, () => Light(new("flat", "halo"), 0, .5f, 0));
+    public static Material Halo(Color color) => Lit("halo", color, () => Light(new("flat", "halo"), 0, .35f, 0));
 
     /// <summary>A beam that stands above what somebody looks for.</summary>
     public static Material Ray(Color color) => Lit("ray", color, () => Light(new("flat", "beam"), .03f, .35f, 1));

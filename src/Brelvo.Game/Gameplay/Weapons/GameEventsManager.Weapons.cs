@@ -27,7 +27,7 @@ public static partial class GameEventsManager
 
     /// <summary>Told only when the level changes; the playing gate keeps it.</summary>
     public static readonly GameEvent<int> OnEnableNoEnergy = new();
-    public static void EnableNoEnergy(int noEnergyLevel) { if (noEnergyLevel != GameProcess.Instance?.NoEnergyLevel) OnEnableNoEnergy.Raise(noEnergyLevel); }
+    public static void EnableNoEnergy(int noEnergyLevel) { if (noEnergyLevel != GameProcess.InstanceOrNone?.NoEnergyLevel) OnEnableNoEnergy.Raise(noEnergyLevel); }
     public static readonly GameEvent OnDisableNoEnergy = new();
-    public static void DisableNoEnergy() { if (GameProcess.Instance is { IsNoEnergy: true }) OnDisableNoEnergy.Raise(); }
+    public static void DisableNoEnergy() { if (GameProcess.InstanceOrNone is { IsNoEnergy: true }) OnDisableNoEnergy.Raise(); }
 }

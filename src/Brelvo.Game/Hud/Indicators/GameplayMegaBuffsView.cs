@@ -38,18 +38,17 @@ public sealed class GameplayMegaBuffsView : Row
     void SetUnused() { foreach (var buff in Icons.Keys) Light(buff, buff == MegaBuffType.ShowSimpleSecrets); }
     void Light(MegaBuffType buff, bool used) => _indicators[buff].Tone = used ? Theme.Accent.Bright : Theme.Text.Disabled;
 
+    // An item without any research has nothing to tell.
     void ShowEquipment()
     {
-        var buffs = GameplayBuffsController.InstanceOrNone;
-        if (buffs is { SkinWeaponBuff: { } knife, SkinHandsBuff: { } hands }) _equipment.Refill(Item(knife, buffs.GetCurrentWeaponBuff()), Item(hands, buffs.GetCurrentHandsBuff()));
+        if (GameplayBuffsController.InstanceOrNone is { SkinWeaponBuff: { } knife, SkinHandsBuff: { } hands } buffs)
+            _equipment.Refill(from worn in new[] { (Item: knife, Research: buffs.GetCurrentWeaponBuff()), (Item: hands, Research: buffs.GetCurrentHandsBuff()) } where worn.Research?.GetCurrentLevel() > 0 select Worn(worn.Item, worn.Research));
     }
 
-    static Row Item(SkinInfo item, CollectionUpgradeInfo? research)
+    static Row Worn(SkinInfo item, CollectionUpgradeInfo research)
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.CatchesPointer) = (false, false);
-        var row = new Row { Across = Align.Center, Children = { cell } };
-        if (research?.GetCurrentLevel() > 0) row.Add(new Label { Text = research.GetCurrentLevelString(), Style = Theme.Type.CaptionStrong, HasShadow = true });
-        return row;
+        return new Row { Gap = Theme.Space.X1, Across = Align.Center, Children = { cell, new Label { Text = research.GetCurrentLevelString(), Style = Theme.Type.CaptionStrong, HasShadow = true } } };
     }
 }

@@ -32,7 +32,10 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Keep);
         Listen(GameEventsManager.OnLevelDataInitialized, run => RememberRecord(run));
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
-        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); });
+        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); });
+        Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
+        Listen(GameEventsManager.OnRewardCollected, ShowSecretFoundWindow);
+        Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", new("secret.quest"), rewards));
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
     }
 

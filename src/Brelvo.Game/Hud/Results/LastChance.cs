@@ -1,5 +1,3 @@
-using Brelvo.Game.Items.Widgets;
-
 namespace Brelvo.Game.Hud.Results;
 
 /// <summary>All lives are gone: for some seconds one more can be had. The run's result stands there, so that ending it is no loss either.</summary>
@@ -38,23 +36,4 @@ public sealed class LastChance : Layer, IFocusHolder
     }
 
     protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Scrim.Pause);
-}
-
-/// <summary>A secret was found, or a quest is done: what it brings lies there to be taken, and then the run goes on.</summary>
-public static class FoundWindow
-{
-    public static Window Build(string title, string icon, string text, IReadOnlyList<RewardCell> rewards, Action go)
-    {
-        var row = new Row { Gap = Theme.Space.X3, Pack = Align.Center };
-        foreach (var cell in rewards) { (cell.Width, cell.Height, cell.Grow) = (136, 112, 0); row.Add(cell); }
-        var window = new Window(title);
-        var on = new Button("endless.go_on") { Kind = ButtonKind.Primary, Interactable = rewards.All(r => r.State == RewardState.Taken), OnClick = go };
-        window.Content.Add(
-        [
-            new Row { Gap = Theme.Space.X4, Children = { new Icon(icon) { Width = 40, Height = 40, Tone = Theme.Accent.Base }, new Label { Text = text, Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 } } }, row,
-        ]);
-        window.Footer.Add([new Spacer(), on]);
-        window.FirstFocus = rewards.FirstOrDefault(r => r.State == RewardState.Ready);
-        return window;
-    }
 }

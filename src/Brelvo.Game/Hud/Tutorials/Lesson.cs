@@ -11,7 +11,8 @@ sealed class Lesson : Layer, IFocusHolder
     public Control? FirstFocus { get; }
     public Control? LastFocus { get; set; }
 
-    public Lesson(Widget picture, string title, Widget text, Button? understood = null)
+    /// <param name="enough">Ends it for good.</param>
+    public Lesson(Widget picture, string title, Widget text, Button? understood = null, Button? enough = null)
     {
         (Place, ActiveSelf, CatchesPointer, FirstFocus) = (Anchor.Fill, false, understood != null, understood);
         picture.Place = Anchor.Center;
@@ -31,7 +32,7 @@ sealed class Lesson : Layer, IFocusHolder
             },
         };
         if (understood != null)
-            content.Children.Add([new Divider(), new Row { Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), Pack = Align.End, Children = { understood } }]);
+            content.Children.Add([new Divider(), new Row { Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), Gap = Theme.Space.X3, Pack = Align.End, Children = { enough == null ? [] : (Widget[])[enough], understood } }]);
         var plate = new Panel { Width = Extent, Place = new(Anchor.Bottom, 0, -Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window, Children = { content } };
         Add(plate);
         Add(new Appearing { Moves = plate });

@@ -25,9 +25,22 @@ static class TutorialTemplate
         steps[1] = new("jump", Hang(new(jump, "tutorial.jump", Text("tutorial.jump_text"), Understood(tutorial.DisableJumpButtonTutorial, actions))));
         steps[2] = new("use jump", Hang(new(jumpNow, "tutorial.jump_now", Text("tutorial.jump_now_text"))),
             Tweens.Value(0, 6, .45f, y => jumpNow.LocalPosition = new(0, y, 0), Ease.InOutSine).Repeat(returns: true));
+        AddLongJump(root, actions);
         return root;
 
         Lesson Hang(Lesson lesson) { root.Add(lesson); return lesson; }
+    }
+
+    /// <summary>For who only taps the jump.</summary>
+    static void AddLongJump(Layer root, PlayerActions actions)
+    {
+        var steps = new PausedTutorialStep[2];
+        var tutorial = root.Add(new LoseAndShortJumpTutorial { _allTutorialSteps = steps });
+        var enough = new Button("tutorial.never") { Kind = ButtonKind.Ghost, OnClick = tutorial.NeverShow };
+        Lesson hint = new(BigKey(actions), "tutorial.long_jump", Text("tutorial.long_jump_text"), Understood(tutorial.DisableLongJumpButtonTutorial, actions), enough);
+        Lesson now = new(BigKey(actions), "tutorial.long_jump_now", Text("tutorial.jump_now_text"));
+        root.Children.Add([hint, now]);
+        (steps[0], steps[1]) = (new("long jump", hint), new("use long jump", now));
     }
 
     /// <summary>One hint for each stage, and a clue for who needs more help.</summary>

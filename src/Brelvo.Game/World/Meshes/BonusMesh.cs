@@ -11,7 +11,12 @@ public static class BonusMesh
     static readonly Paint Tar = Paint.Object(new(0x15, 0x15, 0x1B), .7f), Bone = Paint.Object(new(0xE9, 0xE2, 0xD4), .45f), Danger = Paint.Object(new(0x10, 0x10, 0x10), 0, 0, Paint.Danger);
     static readonly Paint Brass = Paint.Object(Gold, .9f, .9f), Steel = Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .85f);
 
-    static Paint Shine(Color color) => Paint.Object(color, .5f, 0, 1);
+    /// <summary>Bright enough to be seen against the sun, and yet a colour.</summary>
+    static Paint Shine(Color color)
+    {
+        static byte Deep(byte part) => (byte)(part * part / 255);
+        return Paint.Object(new(Deep(color.R), Deep(color.G), Deep(color.B)), .5f, 0, .42f);
+    }
 
     /// <summary>A thorned ball.</summary>
     public static void Bomb(MeshBuilder m)
@@ -35,9 +40,9 @@ public static class BonusMesh
     /// <summary>Hoops that rise.</summary>
     public static void Refill(MeshBuilder m)
     {
-        HoopMesh.Flat(m, 1.15f, -.5f, Shine(Blue));
-        HoopMesh.Flat(m, .78f, .05f, Shine(Blue));
-        HoopMesh.Flat(m, .42f, .6f, Shine(Color.White));
+        Band(m, 1.15f, -.75f, Shine(Blue));
+        Band(m, .8f, -.1f, Shine(Blue));
+        Band(m, .45f, .55f, Shine(Color.White));
     }
 
     /// <summary>Arrowheads that point ahead and up.</summary>
@@ -45,7 +50,7 @@ public static class BonusMesh
     {
         for (int i = 0; i < 3; i++)
             foreach (int side in (int[])[-1, 1])
-                m.Within(Matrix4x4.CreateRotationZ(side * .72f) * Matrix4x4.CreateTranslation(side * .5f, i * .62f - .7f, i * .3f), a => a.Box(Vector3.Zero, new(1.45f, .3f, .3f), .07f, Shine(Orange)));
+                m.Within(Matrix4x4.CreateRotationZ(side * -.72f) * Matrix4x4.CreateTranslation(side * .5f, i * .62f - .7f, i * .3f), a => a.Box(Vector3.Zero, new(1.45f, .3f, .3f), .07f, Shine(Orange)));
     }
 
     /// <summary>A moon in two rings.</summary>
@@ -132,7 +137,7 @@ public static class BonusMesh
     /// <summary>What has to be broken to open a secret, by the names that level files have for it.</summary>
     public static readonly IReadOnlyDictionary<string, Action<MeshBuilder>> Breakables = new Dictionary<string, Action<MeshBuilder>>
     {
-        ["crystal"] = m => { Diamond(m, 6, .48f, 1.2f, Paint.Object(Ice, .9f, .2f, .55f)); m.Within(Matrix4x4.CreateScale(.55f) * Matrix4x4.CreateRotationZ(-.6f) * Matrix4x4.CreateTranslation(.42f, -.35f, .1f), a => Diamond(a, 6, .48f, 1.1f, Shine(Ice))); },
+        ["crystal"] = m => { Diamond(m, 6, .48f, 1.2f, Paint.Object(new(0x3C, 0x8C, 0xB4), .95f, .3f, .25f)); m.Within(Matrix4x4.CreateScale(.55f) * Matrix4x4.CreateRotationZ(-.6f) * Matrix4x4.CreateTranslation(.42f, -.35f, .1f), a => Diamond(a, 6, .48f, 1.1f, Shine(Ice))); },
         ["bell"] = m => m.Within(Matrix4x4.CreateScale(.9f), Bell),
         ["bulb"] = m => Turned(m, 10, (-.85f, .1f, Tar), (-.8f, .26f, Steel), (-.4f, .3f, Shine(Gold)), (.1f, .62f, Shine(Gold)), (.5f, .5f, Shine(Gold)), (.78f, .1f, Shine(Gold)), (.8f, .01f, Shine(Gold))),
         ["clock"] = m =>
@@ -152,6 +157,15 @@ public static class BonusMesh
         ["rib"] = m => { for (int i = 0; i < 5; i++) m.Within(Matrix4x4.CreateTranslation(.95f, 0, 0) * Matrix4x4.CreateRotationZ(i * .55f - .5f) * Matrix4x4.CreateTranslation(-.5f, -.2f, 0), a => a.Box(Vector3.Zero, new(.2f + .03f * (4 - i), .56f, .24f - .02f * i), .07f, i % 2 == 0 ? Bone : Shine(Ice))); },
         ["star"] = m => { foreach (var way in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ]) Thorn(m, way, 0, 1.15f, .26f, Shine(Gold)); },
     };
+
+    /// <summary>A hoop that lies flat and is seen from all sides.</summary>
+    static void Band(MeshBuilder m, float radius, float y, Paint paint)
+    {
+        const float height = .2f;
+        Vector3[] Circle(float at) => [.. Enumerable.Range(0, 25).Select(i => new Vector3(radius * MathF.Cos(i * MathF.Tau / 24), at, -radius * MathF.Sin(i * MathF.Tau / 24)))];
+        m.Strip(paint, false, Circle(y), Circle(y + height));
+        m.Strip(paint, false, Circle(y + height), Circle(y));
+    }
 
     static void Diamond(MeshBuilder m, int sides, float radius, float height, Paint paint) =>
         Turned(m, sides, (-height * .75f, .01f, paint), (-height * .1f, radius, paint), (height * .25f, radius * .92f, paint), (height, .01f, paint));

@@ -8,6 +8,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface.Windows;
@@ -87,8 +88,8 @@ sealed class PlayScreens
     {
         All["powers"] = () => (Powers(), true);
         All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
-        All["secret"] = () => (FoundWindow.Build("secret.found", "secret", Say("Behind the third ramp, where nobody looks.", "За третьей рампой, куда никто не смотрит."),
-            [Cell(RewardCell.Of(CurrencyType.SurfCoin, 2400), RewardState.Taken), Cell(new RewardCell { What = { Samples.Knives[20].Item.Cell(ItemFormat.Small) } }, RewardState.Ready), Cell(RewardCell.Of(CurrencyType.Likes, 20), RewardState.Ready)], Nothing), false);
+        All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", new("secret.simple"),
+            [new(RewardType.Currency, "coins", 2400, true), new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true), new(RewardType.Likes, "likes", 20, true)], new()), false);
         All["upgrade"] = () => (HubWindows.Upgrade("17", Text("The Orrery", "Планетарий"), Say("Three cases go in. Afterwards, something always comes out.", "Три кейса внутрь. Потом всегда что-нибудь выходит."),
             new(Say("Finish 10 levels", "Пройдите 10 уровней"), "12 / 10", 1), Price(), true, false, Nothing), false);
         All["upgrade-locked"] = () => (HubWindows.Upgrade("24", Text("Northern Curtains", "Северные занавеси"), Say("Somebody always gets the window seat.", "Кому-то всегда достаётся место у окна."),

@@ -1,0 +1,38 @@
+using Brelvo.Game.Level;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
+
+namespace Brelvo.Game.Hud.Results;
+
+/// <summary>A secret or a quest holds the run until the player has seen what it brings.</summary>
+public sealed partial class GameWin
+{
+    SecretFoundWindow? _secretFoundWindow;
+
+    static LevelInformation Level => LevelController.Instance!.GetGameData().GetLevelInformation();
+
+    void ShowSecretFoundWindow(string rewardId)
+    {
+        var rewards = Level.MenuLevelReward;
+        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", new(found.SuperSecret ? "secret.super" : "secret.simple"), [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
+        else Log.Error("reward value is not found!");
+    }
+
+    void ShowSecretFoundWindow(RewardValue reward) => Show("secret.found", "secret", new("secret.simple"), [reward]);
+
+    void Show(string title, string icon, Label text, IReadOnlyList<RewardValue> rewards)
+    {
+        if (_isWinState) return;
+        if (rewards.Count == 0) { Log.Error("reward value is not found!"); return; }
+        _isWinState = true;
+        _secretFoundWindow = (SecretFoundWindow)Object.Add(new SecretFoundWindow(title, icon, text, rewards, Level));
+        _secretFoundWindow.Open();
+        Sounds.Play("Jingle 7");
+        GameEventsManager.Pause();
+    }
+
+    void CloseSecretFoundWindow()
+    {
+        _secretFoundWindow.OrNone()?.Destroy();
+        _secretFoundWindow = null;
+    }
+}

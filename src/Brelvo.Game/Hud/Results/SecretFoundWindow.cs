@@ -1,0 +1,62 @@
+using Brelvo.Game.Level;
+using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
+
+namespace Brelvo.Game.Hud.Results;
+
+/// <summary>
+/// What was found, or what a quest brings, lies there to be taken. The player may go on without it: it also waits on the
+/// level's card.
+/// </summary>
+public sealed class SecretFoundWindow : Window
+{
+    const float CellWidth = 136, CellHeight = 112, SignSize = 40;
+
+    readonly IReadOnlyList<RewardValue> _rewards;
+    readonly LevelInformation _levelInformation;
+    readonly MenuLevelRewardView[] _rewardViews;
+    readonly Button _goOn;
+
+    /// <param name="rewards">The found one first, then what comes with it.</param>
+    /// <param name="text">Says what it was.</param>
+    public SecretFoundWindow(string title, string icon, Label text, IReadOnlyList<RewardValue> rewards, LevelInformation level) : base(title)
+    {
+        (_rewards, _levelInformation) = (rewards, level);
+        _rewardViews = [.. rewards.Select(_ => new MenuLevelRewardView { Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true })];
+        _goOn = new Button("endless.go_on") { OnClick = TeleportToSpawn };
+        (text.Style, text.Tone, text.Grow) = (Theme.Type.Lead, Theme.Text.Secondary, 1);
+        Content.Add(
+        [
+            new Row { Gap = Theme.Space.X4, Across = Align.Center, Children = { new Icon(icon) { Width = SignSize, Height = SignSize, Tone = Theme.Accent.Base }, text } },
+            new Row { Gap = Theme.Space.X3, Pack = Align.Center, Children = { _rewardViews } },
+        ]);
+        Footer.Add([new Spacer(), _goOn]);
+        (OnBack, OnClosed, HearsEscape) = (TeleportToSpawn, Destroy, true);
+        Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardState)));
+        UpdateRewardState();
+    }
+
+    void UpdateRewardState()
+    {
+        for (int i = 0; i < _rewards.Count; i++)
+        {
+            _rewardViews[i].UpdateRewardView(_rewards[i], _levelInformation);
+            _rewardViews[i].Hint = null; // it is earned already
+        }
+        bool allTaken = _rewards.All(r => r.IsRewardCompleted());
+        _goOn.Kind = allTaken ? ButtonKind.Primary : ButtonKind.Secondary;
+        FirstFocus = Array.Find(_rewardViews, view => view.CanCollect());
+        if (allTaken) Focus.Enter(this);
+    }
+
+    /// <summary>The player goes on from where the stage begins.</summary>
+    void TeleportToSpawn()
+    {
+        if (!Play.CanGoOn) return;
+        GameEventsManager.CollectTeleportToSpawn();
+        GameEventsManager.Resume();
+        GameEventsManager.ContinueAfterSecretFound();
+        Close();
+        Sounds.Play("Transition");
+    }
+}
