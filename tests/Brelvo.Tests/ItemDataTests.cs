@@ -3,7 +3,7 @@ using Brelvo.Game.Items;
 namespace Brelvo.Tests;
 
 /// <summary>What the designers wrote about items holds together.</summary>
-public class ItemDataTests
+public class ItemDataTests : Fresh
 {
     static readonly List<SkinInfo> Items = ItemsInformationController.Asset.GetCombinedSkinInfos();
 

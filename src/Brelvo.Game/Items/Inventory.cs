@@ -12,6 +12,15 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     /// <summary>What a player has who has nothing.</summary>
     protected abstract int[] FirstItems { get; }
 
+    /// <summary>Where its items are worn.</summary>
+    public abstract WearPlace[] Places { get; }
+
+    public SkinItemType Type => type;
+    /// <summary>Something came, went, or was read anew.</summary>
+    public GameEvent Changed => onInventoryLoaded;
+    /// <summary>Something else is worn now.</summary>
+    public abstract GameEvent Equipped { get; }
+
     protected int FirstOwned => SavedSkinsByIDInInventory.GetAt(0).Key;
 
     public static ItemsInformationController InformationController => ItemsInformationController.Asset;
@@ -74,14 +83,22 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
 
     static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
 
-    /// <summary>The least precious item of this kind in a list, or else one that the player owns.</summary>
-    public SkinInfo GetPurestItem(IEnumerable<SkinInfo> items) => items.Where(i => i.SkinItemType == type).MinBy(i => i.SkinItemRarity) ?? GetAllSavedSkins()[0];
+    /// <summary>The least precious thing that he owns. One copy of it always stays with him.</summary>
+    public SkinInfo GetPurestItem() => GetAllSavedSkins().MinBy(i => i.SkinItemRarity)!;
+
+    /// <summary>How many copies he may give away for crafting or money.</summary>
+    public int GetSpareItems(SkinInfo skinInfo) => GetNumberOfItems(skinInfo.ID) - (skinInfo == GetPurestItem() ? 1 : 0);
 
     /// <param name="viewKnife">Shows the new item in 3D, if the player is in the menu.</param>
     public void AddNewSkin(int skinID, bool viewKnife)
     {
         if (!Receive(skinID)) { Log.Error($"{skinID}: this skin item not found by type!AddNewSkin"); return; }
-        var skinInfo = InformationController.Find(skinID)!;
+        Welcome(InformationController.Find(skinID)!, viewKnife);
+    }
+
+    /// <summary>Tells everybody of a thing that has come in.</summary>
+    internal void Welcome(SkinInfo skinInfo, bool viewKnife)
+    {
         onDropItem.Raise(skinInfo);
         if (viewKnife) MenuEventsManager.ViewItem(skinInfo);
         ReloadInventoryData();
@@ -96,6 +113,13 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
         MenuEventsManager.DropItems(skinInfos);
         ReloadInventoryData();
         Sounds.Play("Item drop");
+    }
+
+    /// <summary>Gives things away for another one, in one step. <see cref="Welcome"/> follows when the player may know of it.</summary>
+    internal static void Exchange(IEnumerable<SkinInfo> given, SkinInfo got)
+    {
+        Of(got.SkinItemType).Receive(got.ID); // first, so that he is never without anything
+        foreach (var item in given) Of(item.SkinItemType).RemoveSkinWithoutReloadInventory(item.ID);
     }
 
     bool Receive(int id)

@@ -9,9 +9,17 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
     /// <summary>One item came in; several at once are told by the menu's OnDropItems.</summary>
     public static readonly GameEvent<SkinInfo> OnDropItem = new();
     public static readonly GameEvent OnInventoryLoaded = new(), OnEquipChanged = new();
+    /// <summary>The other of the two worn things gives its bonus now.</summary>
+    public static readonly GameEvent OnHandsBuffUpdated = new();
     public static readonly InventoryHands Instance = new();
 
     public override OrderedDictionary<int, int> SavedSkinsByIDInInventory => SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY;
+    public override WearPlace[] Places { get; } =
+    [
+        new("equipment.on_hands", "equipment.equip_hands", "gloves 1", () => SaveManager.EQUIPED_HANDS_SKIN_ID, id => Instance!.Equip(HandsType.Hands, id)),
+        new("equipment.on_gloves", "equipment.equip_gloves", "gloves 1", () => SaveManager.EQUIPED_GLOVES_SKIN_ID, id => Instance!.Equip(HandsType.Gloves, id)),
+    ];
+    public override GameEvent Equipped => OnEquipChanged;
     protected override int[] FirstItems => InformationController.Start.Hands;
 
     /// <summary>One that he doesn't own gives way to the first that he does.</summary>
@@ -24,9 +32,22 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
             case HandsType.Gloves: SaveManager.EQUIPED_GLOVES_SKIN_ID = skinId; break;
             default: throw new ArgumentOutOfRangeException(nameof(handsType), handsType, null);
         }
+        UpdateBuffSkin();
+        OnEquipChanged.Raise();
+    }
+
+    /// <summary>Of the two that he wears only one gives its bonus.</summary>
+    public void ChooseBuff(HandsType handsType)
+    {
+        SaveManager.CHOOSED_HANDS_BUFF_TOGGLE = (int)handsType;
+        UpdateBuffSkin();
+        OnHandsBuffUpdated.Raise();
+    }
+
+    static void UpdateBuffSkin()
+    {
         SaveManager.EQUIPED_HANDS_BUFF_SKIN = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? SaveManager.EQUIPED_HANDS_SKIN_ID : SaveManager.EQUIPED_GLOVES_SKIN_ID;
         if (!SaveManager.CUSTOM_EQUIPMENT_BUFF) SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN = SaveManager.EQUIPED_HANDS_BUFF_SKIN;
-        OnEquipChanged.Raise();
     }
 
     protected override void EquipNewSkinIfCurrentWasRemoved()

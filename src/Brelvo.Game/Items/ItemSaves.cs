@@ -1,3 +1,5 @@
+using Brelvo.Game.Items.Crafting;
+
 namespace Brelvo.Game.Items;
 
 sealed class ItemSaves : ISaveTriggers, ISaveReader
@@ -16,6 +18,8 @@ sealed class ItemSaves : ISaveTriggers, ISaveReader
         saves.Listen(MenuEventsManager.OnDropItems, _ => SaveAfterDropItem(null));
         saves.Listen(InventoryKnives.OnEquip, SaveManager.SaveEquipment);
         saves.Listen(InventoryHands.OnEquipChanged, SaveManager.SaveEquipment);
+        saves.Listen(InventoryHands.OnHandsBuffUpdated, SaveManager.SaveEquipment);
+        saves.Listen(MenuEventsManager.OnUpdateFavoritesEquipment, SaveManager.SaveEquipment);
         saves.Listen(CraftInventory.OnCrafted, saves.SaveAll);
         saves.Listen(MenuEventsManager.OnItemSold, SaveManager.SaveAllDatas);
         saves.Listen(MenuEventsManager.OnViewItemClose, SaveManager.SaveAllDatas);

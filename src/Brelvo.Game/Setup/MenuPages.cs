@@ -1,4 +1,7 @@
 using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Crafting;
+using Brelvo.Game.Items.Windows;
 using Brelvo.Game.MiniGames.Album;
 using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
@@ -24,9 +27,10 @@ static class MenuPages
     {
         Page("Equipment swipe menu", "menu.equipment",
         [
-            // knives, hands
+            new InventorySection("equipment.knives") { Components = { new InventoryUI(InventoryKnives.Instance) } },
+            new InventorySection("equipment.hands") { Components = { new InventoryUI(InventoryHands.Instance) } },
             new PlatformPatternsInventoryView(),
-            // crafting
+            new CraftSection { Components = { new CraftInventory() } },
         ]),
         Page("Shop swipe menu", "menu.cases",
         [
@@ -57,8 +61,7 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        // an item
-        new ViewPattern3D(), new CaseUI(),
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(),
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

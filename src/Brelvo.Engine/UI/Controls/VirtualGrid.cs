@@ -4,12 +4,12 @@ namespace Brelvo.Engine.UI.Controls;
 /// Very many equal cells of which only the seen ones exist. A cell that leaves the view is filled anew for the next that
 /// enters it.
 /// </summary>
-public sealed class VirtualGrid : ScrollView
+public class VirtualGrid : ScrollView
 {
     readonly SortedDictionary<int, Widget> _cells = [];
     readonly Stack<Widget> _free = new();
     readonly List<int> _left = [];
-    bool _fills;
+    bool _fills, _isOld;
 
     public required Vector2 CellSize { get; set => Change(ref field, value); }
     public float Gap { get; set => Change(ref field, value); } = Theme.Space.X2;
@@ -28,11 +28,13 @@ public sealed class VirtualGrid : ScrollView
     /// <summary>The cells in view, by number.</summary>
     public IReadOnlyDictionary<int, Widget> Cells => _cells;
 
-    /// <summary>Shows a list of this length: all cells in view are filled when it returns. The place in the list is kept where it still exists.</summary>
+    /// <summary>
+    /// Shows a list of this length: all cells in view are filled when it returns. The place in the list is kept where it still exists,
+    /// and each cell its place, so that the focus stays where it was.
+    /// </summary>
     public void Show(int count)
     {
-        Release(int.MaxValue, -1);
-        Count = count;
+        (Count, _isOld) = (count, true);
         Relayout();
         Canvas?.LayOut();
     }
@@ -79,9 +81,9 @@ public sealed class VirtualGrid : ScrollView
             float along = i / inLine * step, across = i % inLine * (Across(CellSize) + Gap);
             cell!.Measure(CellSize);
             cell.Arrange(new(room.Corner + (IsHorizontal ? new Vector2(along, across) : new(across, along)), CellSize));
-            if (isNew) OnShow?.Invoke(cell, i);
+            if (isNew || _isOld) OnShow?.Invoke(cell, i);
         }
-        _fills = false;
+        _fills = _isOld = false;
     }
 
     Widget Take()

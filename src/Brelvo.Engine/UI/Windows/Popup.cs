@@ -3,8 +3,11 @@ using Brelvo.Engine.UI.Controls;
 
 namespace Brelvo.Engine.UI.Windows;
 
-/// <summary>A small list of actions beside the thing that it belongs to, never over it. A click anywhere else closes it.</summary>
-public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
+/// <summary>
+/// A small list of actions beside the thing that it belongs to, never over it. It follows when that moves, goes when that goes, and a
+/// click anywhere else closes it. The wheel still turns the list behind.
+/// </summary>
+public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress, IPointerScroll
 {
     const float Distance = 10;
 
@@ -21,6 +24,7 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
         _plate.Add(_content);
         Add(_plate);
         Add(new Appearing { Moves = _content });
+        Add(new Following(this));
     }
 
     public PartList<SceneObject> Content => _content.Children;
@@ -53,6 +57,12 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
     public void OnPointerDown(PointerEvent pointer) { if (!_plate.PixelBox.Contains(pointer.Position)) Close(); }
     public void OnPointerUp(PointerEvent pointer) { }
 
+    public void OnScroll(PointerEvent pointer)
+    {
+        for (var above = _anchor?.Parent; above != null; above = above.Parent)
+            if (above is IPointerScroll list) { list.OnScroll(pointer); return; }
+    }
+
     protected override void ArrangeContent(Vector2 size)
     {
         if (_anchor.OrNone() is { } anchor && Canvas is { } canvas)
@@ -63,5 +73,18 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress
             _plate.Place = new(Anchor.TopLeft, MathF.Max(x, 0), Math.Clamp(corner.Y, 0, MathF.Max(size.Y - wanted.Y, 0)));
         }
         base.ArrangeContent(size);
+    }
+
+    sealed class Following(Popup popup) : Component
+    {
+        Rect _last;
+
+        protected override void OnLateUpdate()
+        {
+            if (popup._anchor.OrNone() is not { IsActive: true } anchor) { popup.Close(); return; }
+            if (anchor.PixelBox == _last) return;
+            _last = anchor.PixelBox;
+            popup.Relayout();
+        }
     }
 }

@@ -7,8 +7,8 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
 
     public required Image _rawImage;
     public required Camera _previewCamera;
-    /// <summary>What is turned.</summary>
-    public required SceneObject _targetPivot;
+    /// <summary>What the player may turn, and come nearer to; nothing for what moves by itself.</summary>
+    public SceneObject? _targetPivot;
     /// <summary>Degrees for each pixel, and for each turn of the wheel.</summary>
     public float _rotateSpeed = .25f, _zoomSpeed = 4;
     public float _fovMin = 15, _fovMax = 45;
@@ -40,12 +40,14 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!_pointerDown) return;
+        if (!_pointerDown || _targetPivot == null) return;
         var way = (pointer.Position - _lastPointer) * _rotateSpeed * MathF.PI / 180;
         _lastPointer = pointer.Position;
         _targetPivot.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -way.X) * _targetPivot.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -way.Y);
     }
 
-    public void OnScroll(PointerEvent pointer) =>
-        _previewCamera.FieldOfView = Math.Clamp(_previewCamera.FieldOfView - pointer.Scroll.Y * _zoomSpeed, _fovMin, _fovMax);
+    public void OnScroll(PointerEvent pointer)
+    {
+        if (_targetPivot != null) _previewCamera.FieldOfView = Math.Clamp(_previewCamera.FieldOfView - pointer.Scroll.Y * _zoomSpeed, _fovMin, _fovMax);
+    }
 }

@@ -19,6 +19,8 @@ public sealed partial class ItemFrame
         _count.SetActive(Format != ItemFormat.Small && Count > 1);
         _name.Arrange(new(9, size.Y - 32, size.X - 18, 18));
         _count.Arrange(new(0, 7, size.X - 7, 16), Align.End);
+        _level.SetActive(Format == ItemFormat.Large && Rarity != null && Level > 0);
+        _level.Arrange(new(size.X - 7 - Theme.Size.Badge, SignsTop, Theme.Size.Badge, 16));
     }
 
     protected override void Paint(Painter painter)
@@ -81,8 +83,27 @@ public sealed partial class ItemFrame
             painter.Box(new(Inset + i * (width + gap), Size.Y - Inset - height + 1, width, height), i < lit ? look.Bright.Fade(strength) : Theme.Part.RailEmpty, 1);
     }
 
+    float SignsTop => _count.ActiveSelf ? 28 : 8;
+
+    // What the item is stands at the right, what the player made of it at the left.
+    void PaintSigns(Painter painter)
+    {
+        float y = SignsTop + (_level.ActiveSelf ? 18 : 0);
+        Sign(IsUnique, "crown");
+        Sign(IsSpecial, "medal");
+        Sign(HasLight, "energy");
+
+        void Sign(bool isSo, string icon)
+        {
+            if (!isSo) return;
+            painter.Icon(icon, new(Size.X - 8 - 14, y, 14, 14), Theme.Text.Secondary);
+            y += 17;
+        }
+    }
+
     void PaintMarks(Painter painter)
     {
+        if (Format == ItemFormat.Large && !IsSecret) PaintSigns(painter);
         if (_count.ActiveSelf) painter.Box(_count.Box with { X = _count.Box.X - 7, Width = _count.Box.Width + 14 }, Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
         if (IsNew) painter.Disc(new(Size.X - 3, 3), Theme.Size.Dot * .6f, Theme.Accent.Base);
         var mark = new Rect(7, 7, Theme.Size.Badge, Theme.Size.Badge);

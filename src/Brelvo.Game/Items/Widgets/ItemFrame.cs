@@ -11,9 +11,11 @@ public sealed partial class ItemFrame : Control, IPointerClick
     readonly Label _name = new() { Style = Theme.Type.CaptionStrong, MostLines = 1 };
     readonly Label _count = new() { Style = Theme.Type.CaptionStrong, Margin = new(7, 0) };
 
+    readonly Label _level = new() { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary, TextAlign = Align.Center };
+
     public ItemFrame()
     {
-        Children.Add([_name, _count]);
+        Children.Add([_name, _count, _level]);
         Format = ItemFormat.Large;
     }
 
@@ -41,6 +43,13 @@ public sealed partial class ItemFrame : Control, IPointerClick
     public bool IsUnavailable { get; set; }
     /// <summary>Not found yet: only its rarity is told.</summary>
     public bool IsSecret { get; set; }
+
+    public bool IsUnique { get; set; }
+    public bool IsSpecial { get; set; }
+    /// <summary>Light moves over it that the player may tune.</summary>
+    public bool HasLight { get; set; }
+    /// <summary>How far its collection is researched; 0 is not told.</summary>
+    public int Level { get; set { field = value; if (value > 0) _level.Text = Utilities.GetRomanianNumber(value); Relayout(); } }
 
     public Action? OnClick { get; set; }
 

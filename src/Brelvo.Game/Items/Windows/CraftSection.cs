@@ -1,3 +1,4 @@
+using Brelvo.Game.Items.Crafting;
 using Brelvo.Game.Items.Widgets;
 
 namespace Brelvo.Game.Items.Windows;
@@ -7,54 +8,59 @@ namespace Brelvo.Game.Items.Windows;
 /// </summary>
 public sealed class CraftSection : PageSection, IShortcuts
 {
-    const int Places = 5;
+    const float CountSeconds = .5f;
+    static readonly int Places = CraftItemsList.Asset.Cells;
 
-    readonly Row _table = new();
+    readonly ItemFrame[] _cells = [.. Enumerable.Range(0, Places).Select(_ => new ItemFrame())];
+    readonly Forge _forge;
     readonly Segments _kind = new("equipment.all", "equipment.knives", "equipment.hands") { Width = 300 };
-    readonly VirtualGrid _grid;
-    readonly Column _chances = new() { Gap = Theme.Space.X2 };
+    readonly ItemsGrid _grid = new(ItemFormat.Medium, new(88)) { Grow = 1 };
+    readonly ChanceLine[] _chances;
     readonly SplitBar _types = new();
     readonly Label _placed = new() { Style = Theme.Type.Label };
     readonly Rail _count = new(Places) { Height = Theme.Size.Progress };
     readonly Button _craft = new("equipment.craft_now") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "craft" };
-    readonly Label _why = new("equipment.craft_kept") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Panel _offer;
 
     IReadOnlyList<OwnedItem> _items = [];
+    CraftChances _before = new([]), _now = new([]);
 
     public CraftSection() : base("equipment.crafting")
     {
-        _grid = new() { CellSize = new(88), Grow = 1, Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium }; cell.OnClick = () => OnPut?.Invoke(cell.Name); return cell; }, OnShow = (cell, index) => ((ItemFrame)cell).Show(_items[index]) };
-        FirstFocus = _craft;
+        _forge = new(_cells);
+        _chances = [.. Enum.GetValues<CraftItemType>().Where(t => t != CraftItemType.Prime).Select(t => new ChanceLine(t))];
+        for (int i = 0; i < Places; i++) { int place = i; _cells[i].OnClick = () => OnTake?.Invoke(place); }
+        _grid.OnChoose = (_, owned) => OnPut?.Invoke(owned.Item);
+        _grid.OnFill = (cell, owned) => cell.IsUnavailable = owned.Count == 0;
+        _kind.OnChange = _ => ShowOffer();
+        _offer = new()
+        {
+            Grow = 1, Padding = 3,
+            Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X2, 0), Children = { new Label("equipment.craft_from") { Style = Theme.Type.LeadStrong, Grow = 1 }, _kind } }, _grid } } },
+        };
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Column
-                {
-                    Width = Theme.Page.Columns(8), Gap = Theme.Page.Gutter,
-                    Children =
-                    {
-                        new Panel { Padding = Theme.Space.X4, Children = { _table } },
-                        new Panel
-                        {
-                            Grow = 1, Padding = 3,
-                            Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X2, 0), Children = { new Label("equipment.craft_from") { Style = Theme.Type.LeadStrong, Grow = 1 }, _kind } }, _grid } } },
-                        },
-                    },
-                },
+                new Column { Width = Theme.Page.Columns(8), Gap = Theme.Page.Gutter, Children = { new Panel { Padding = Theme.Space.X4, Children = { _forge } }, _offer } },
                 new Section("equipment.craft_result")
                 {
                     Grow = 1,
-                    Content = { _types, _chances, new Spacer(), new Row { Children = { new Label("equipment.craft_placed") { Tone = Theme.Text.Secondary, Grow = 1 }, _placed } }, _count, _craft, _why },
+                    Content =
+                    {
+                        _types, new Column { Gap = Theme.Space.X2, Children = { _chances } }, new Spacer(),
+                        new Row { Children = { new Label("equipment.craft_placed") { Tone = Theme.Text.Secondary, Grow = 1 }, _placed } }, _count, _craft,
+                        new Label("equipment.craft_kept") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary },
+                    },
                 },
             },
         });
         Hints.Add([new KeyHint("equipment.hint_put", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_empty", Key.X, Key.PadWest), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
-    /// <summary>An item is put onto the table, by its number.</summary>
-    public Action<string>? OnPut { get; set; }
+    /// <summary>An item is put onto the table.</summary>
+    public Action<SkinInfo>? OnPut { get; set; }
     /// <summary>An item is taken off the table, by its place.</summary>
     public Action<int>? OnTake { get; set; }
     public Action? OnEmpty { get; set; }
@@ -67,37 +73,77 @@ public sealed class CraftSection : PageSection, IShortcuts
         return true;
     }
 
-    /// <param name="chances">In percent, from uncommon to exceedingly rare.</param>
-    public void Show(IReadOnlyList<SkinInfo> table, IReadOnlyList<OwnedItem> items, float knife, IReadOnlyList<(SkinItemRarity Rarity, float Percent)> chances)
+    /// <param name="items">What may go onto the table, each with the copies that are left for it.</param>
+    public void Show(IReadOnlyList<SkinInfo> table, IReadOnlyList<OwnedItem> items, CraftChances chances)
     {
-        _table.Refill(Enumerable.Range(0, Places).SelectMany(i =>
-        {
-            var cell = i < table.Count ? table[i].Cell() : new ItemFrame();
-            cell.OnClick = () => { if (i < table.Count) OnTake?.Invoke(i); };
-            return (Widget[])(i == 0 ? [cell] : [new Spacer(), new Icon("plus") { IsSmall = true, Tone = Theme.Text.Disabled }, new Spacer(), cell]);
-        }));
+        for (int i = 0; i < Places; i++)
+            if (i < table.Count) _cells[i].Show(new OwnedItem(table[i])); else _cells[i].Rarity = null;
         _items = items;
-        _grid.Show(items.Count);
-        _types.Show("equipment.knife_share", knife, "equipment.gloves_share", 100 - knife);
-        _chances.Refill(chances.Select(c => new ChanceLine(c.Rarity, c.Percent, chances.Max(x => x.Percent))));
+        ShowOffer();
         _placed.Write($"{table.Count} / {Places}");
         _count.Lit = table.Count;
         _craft.Interactable = table.Count == Places;
+        (_before, _now) = (_now, chances);
+        _chances[(int)CraftItemType.RandomUnique].SetActive(SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count > 0);
+        _types.Fade.Alpha = table.Count > 0 ? 1 : 0;
+        (_counting ??= Tweens.Value(0, 1, CountSeconds, ShowChances)).Play(this.Get<CraftInventory>()!);
+    }
+
+    Tween? _counting;
+
+    // From what it was to what it is now, so that the player sees what his item changes.
+    void ShowChances(float way)
+    {
+        float Between(float before, float now) => 100 * (before + (now - before) * way);
+        float most = _chances.Max(c => Between(_before[c.Type], _now[c.Type]));
+        foreach (var line in _chances) line.Show(Between(_before[line.Type], _now[line.Type]), most);
+        float knife = Between(_before.Knife, _now.Knife);
+        _types.Show("equipment.knife_share", knife, "equipment.gloves_share", 100 - knife);
+    }
+
+    void ShowOffer()
+    {
+        _grid.Show([.. _items.Where(i => _kind.Index == 0 || _kind.Index - 1 == (int)i.Item.SkinItemType)]);
+        FirstFocus = _grid.Cells.Values.FirstOrDefault() as Control;
+    }
+
+    /// <param name="part">Of the making; 0 when nothing is made.</param>
+    public void ShowProcess(float part)
+    {
+        bool runs = part > 0;
+        _forge.Show(part);
+        (_offer.Fade.Interactable, _offer.Fade.Alpha) = (!runs, runs ? .5f : 1);
+        _craft.Interactable = !runs;
+        _craft.Label!.Key = "equipment.craft_now";
+        if (!runs) return;
+        _craft.Label.Write($"{100 * part:0.0} %");
+        _count.Lit = part * Places;
     }
 }
 
-/// <summary>How likely a rarity is: a bar in its colour and the number.</summary>
+/// <summary>How likely a result is: a bar in its colour and the number.</summary>
 public sealed class ChanceLine : Row
 {
-    public ChanceLine(SkinItemRarity rarity, float percent, float most)
+    readonly Label _name, _number = new() { Style = Theme.Type.Label, Width = 68, TextAlign = Align.End };
+    readonly ProgressBar _bar = new() { Grow = 1, IsThin = true, HasTrack = false };
+
+    public ChanceLine(CraftItemType type) : this(type == CraftItemType.RandomUnique ? "equipment.unique_again" : $"rarity.{type}", type == CraftItemType.RandomUnique ? Theme.Accent.Base : GameTheme.Of(SkinItemRarity.Uncommon + (int)type).Base) => Type = type;
+
+    public ChanceLine(SkinItemRarity rarity, float percent, float most) : this($"rarity.{rarity}", GameTheme.Of(rarity).Base) => Show(percent, most);
+
+    ChanceLine(string name, Tone tone)
     {
-        (Gap, MinHeight) = (Theme.Space.X3, Theme.Space.X6);
-        Children.Add(
-        [
-            new Label($"rarity.{rarity}") { Width = 116, MostLines = 1, Tone = percent > 0 ? null : Theme.Text.Disabled },
-            new ProgressBar { Grow = 1, IsThin = true, HasTrack = false, Value = percent, Max = most, Tone = GameTheme.Of(rarity).Base },
-            new Label { Text = percent > 0 ? $"{percent:0.00} %" : "-", Style = Theme.Type.Label, Width = 68, TextAlign = Align.End, Tone = percent > 0 ? null : Theme.Text.Disabled },
-        ]);
+        (Gap, MinHeight, _bar.Tone) = (Theme.Space.X3, Theme.Space.X6, tone);
+        Children.Add([_name = new Label(name) { Width = 116, MostLines = 1 }, _bar, _number]);
+    }
+
+    public CraftItemType Type { get; }
+
+    public void Show(float percent, float most)
+    {
+        _name.Tone = _number.Tone = percent > 0 ? null : Theme.Text.Disabled;
+        (_bar.Value, _bar.Max) = (percent, MathF.Max(most, .01f));
+        _number.Text = percent > 0 ? $"{percent:0.00} %" : "-";
     }
 }
 

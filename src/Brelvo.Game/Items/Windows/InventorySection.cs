@@ -8,39 +8,34 @@ namespace Brelvo.Game.Items.Windows;
 /// </summary>
 public sealed class InventorySection : PageSection, IShortcuts
 {
-    static readonly Vector2 CellSize = new(120, 140);
-
-    readonly VirtualGrid _grid;
-    readonly Column _worn = new() { Gap = Theme.Space.X3 };
-    readonly RarityFilter _filter = new();
-    readonly ItemOptions _options = new();
+    readonly string _saveId;
+    readonly Panel _list;
+    readonly Column _worn = new() { Gap = Theme.Space.X3 }, _side;
     readonly Figure _found = new("equipment.found"), _copies = new("equipment.copies"), _unique = new("equipment.unique"), _special = new("equipment.special");
+    Inventory _inventory = null!;
+    IReadOnlyList<OwnedItem> _all = [];
 
-    IReadOnlyList<OwnedItem> _all = [], _shown = [];
-
+    /// <param name="title">Also the name under which its filter and its side are kept.</param>
     public InventorySection(string title) : base(title)
     {
-        _grid = new() { CellSize = CellSize, Make = () => { var cell = new ItemFrame(); cell.OnClick = () => Offer(cell); return cell; }, OnShow = (cell, index) => ((ItemFrame)cell).Show(_shown[index]) };
-        _filter.OnChange = Refresh;
-        Content.Add(new Row
+        _saveId = title;
+        Filter = new(title) { OnChange = Refresh };
+        Options = new(Grid);
+        Grid.OnChoose = (cell, _) => Options.Open(cell, _inventory);
+        _list = new() { Width = Theme.Page.Columns(8), Padding = 3, Children = { Grid } };
+        _side = new()
         {
-            Gap = Theme.Page.Gutter, Across = Align.Stretch,
+            Grow = 1, Gap = Theme.Page.Gutter,
             Children =
             {
-                new Panel { Width = Theme.Page.Columns(8), Padding = 3, Children = { _grid } },
-                new Column
-                {
-                    Grow = 1, Gap = Theme.Page.Gutter,
-                    Children =
-                    {
-                        new Section("equipment.worn") { Content = { _worn } },
-                        new Panel { Padding = Theme.Space.X4, Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } } },
-                        new Section("equipment.show") { Grow = 1, Remark = { _filter.Remember }, Content = { _filter } },
-                    },
-                },
+                new Section("equipment.worn") { Content = { _worn } },
+                new Panel { Padding = Theme.Space.X4, Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } } },
+                new Section("equipment.show") { Grow = 1, Remark = { Filter.Remember }, Content = { Filter } },
             },
-        });
-        Add(_options);
+        };
+        Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { _list, _side } });
+        Corner = new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "filter", Hint = "equipment.side", OnClick = () => ShowSide(!_side.ActiveSelf) };
+        Add(Options);
         Hints.Add(
         [
             new KeyHint("equipment.hint_options", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_view", Key.V, Key.PadNorth),
@@ -48,70 +43,90 @@ public sealed class InventorySection : PageSection, IShortcuts
         ]);
     }
 
-    public VirtualGrid Grid => _grid;
+    public ItemsGrid Grid { get; } = new(ItemFormat.Large, new(120, 140));
+    public RarityFilter Filter { get; }
 
     /// <summary>What its buttons do is set here; X and V do two of them straight from the cell.</summary>
-    public ItemOptions Options => _options;
+    public ItemOptions Options { get; }
+
+    /// <summary>Of two worn things only one gives its bonus: the one at this place.</summary>
+    public Action<int>? OnChooseBonus { get; set; }
 
     public bool Hear(Shortcut shortcut)
     {
-        var action = shortcut switch { Shortcut.View => _options.OnView, Shortcut.Second => _options.OnFavourite, _ => null };
-        if (action == null || Focus.Current is not ItemFrame cell || !_grid.Holds(cell)) return false;
-        action(Owned(cell).Item);
+        var action = shortcut switch { Shortcut.View => Options.OnView, Shortcut.Second => Options.OnFavourite, _ => null };
+        if (action == null || Grid[Focus.Current] is not { } owned) return false;
+        action(owned.Item);
         return true;
     }
 
-    /// <summary>Of two worn things only one gives its bonus.</summary>
-    public Action<SkinInfo>? OnChooseBonus { get; set; }
-
-    /// <param name="items">Owned, favourites first, then the rarest.</param>
-    /// <param name="catalogue">How many there are in the game.</param>
-    public void Show(IReadOnlyList<OwnedItem> items, int catalogue)
+    /// <summary>As the player left it.</summary>
+    public void Recall()
     {
-        _all = items;
-        var worn = items.Where(i => i.IsEquipped).Select(i => i.Item).ToList();
-        var group = new ToggleGroup { OnChange = i => OnChooseBonus?.Invoke(worn[i]) };
-        _worn.Refill(worn.Select(item => new WornItem(item, worn.Count > 1 ? group : null)));
-        if (worn.Count > 1) group.Chosen = 0;
-        _found.Value.Write($"{items.Count} / {catalogue}");
+        Filter.Recall();
+        ShowSide(SaveSettingsValues.SETTINGS_DICTIONARY_SAVES.GetValueOrDefault(SideId, true));
+    }
+
+    string SideId => _saveId + " side";
+
+    void ShowSide(bool isShown)
+    {
+        SaveSettingsValues.SETTINGS_DICTIONARY_SAVES[SideId] = isShown;
+        _side.SetActive(isShown);
+        _list.Width = isShown ? Theme.Page.Columns(8) : null;
+        _list.Grow = isShown ? 0 : 1;
+    }
+
+    /// <param name="items">What is owned, in the order in which it is shown.</param>
+    public void Show(Inventory inventory, IReadOnlyList<OwnedItem> items)
+    {
+        (_inventory, _all) = (inventory, items);
+        ShowWorn();
+        var catalogue = inventory.GetAllSkinsByType();
+        _found.Value.Write($"{catalogue.Count(i => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(i.ID))} / {catalogue.Count}");
         _copies.Value.Write($"{items.Sum(i => i.Count)}");
         _unique.Value.Write($"{items.Where(i => i.Item.Unique).Sum(i => i.Count)}");
         _special.Value.Write($"{items.Where(i => i.Item is { Special: true, Unique: false }).Sum(i => i.Count)}");
-        _filter.Count(items);
+        Filter.Count(items);
         Refresh();
+    }
+
+    void ShowWorn()
+    {
+        var places = _inventory.Places;
+        var bonus = places.Length > 1 ? new ToggleGroup { OnChange = i => OnChooseBonus?.Invoke(i) } : null;
+        _worn.Refill(places.Select(place => new WornItem(place, bonus)));
+        if (bonus != null) bonus.Chosen = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1;
     }
 
     void Refresh()
     {
-        _shown = [.. _all.Where(i => _filter.Shows(i.Item.SkinItemRarity))];
-        _grid.Show(_shown.Count);
-        FirstFocus = _grid.Cells.Values.FirstOrDefault() as Control;
+        Grid.Show([.. _all.Where(i => Filter.Shows(i.Item.SkinItemRarity))]);
+        FirstFocus = Grid.Cells.Values.FirstOrDefault() as Control;
+        Options.Refresh();
     }
-
-    OwnedItem Owned(ItemFrame cell) => _all.First(i => $"{i.Item.ID}" == cell.Name);
-
-    /// <summary>What can be done with the item of this cell.</summary>
-    public void Offer(ItemFrame cell) => _options.Open(cell, Owned(cell), _all.FirstOrDefault(i => i.IsEquipped)?.Item);
 }
 
 /// <summary>An item that is worn now, with what it does. Two of them share the room, and one gives its bonus.</summary>
 public sealed class WornItem : Row
 {
-    public WornItem(SkinInfo item, ToggleGroup? bonus)
+    public WornItem(WearPlace place, ToggleGroup? bonus)
     {
         Gap = Theme.Space.X4;
-        var facts = new Row { Gap = Theme.Space.X2, Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = Theme.Status.Success } } };
+        var item = place.Item;
         var name = new Label { Text = item.ItemName, Style = Theme.Type.Title, MostLines = 1 };
+        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = Theme.Status.Success };
         if (bonus == null)
         {
-            facts.Margin = new(0, Theme.Space.X1, 0, 0);
+            var facts = new Row { Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0), Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward } };
             Children.Add([item.Cell(ItemFormat.Medium), new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
             return;
         }
         name.Style = Theme.Type.Label;
         Children.Add(
         [
-            item.Cell(ItemFormat.Small), new Column { Grow = 1, Gap = 4, Children = { name, new Row { Gap = Theme.Space.X2, Children = { facts.Children[1], item.RarityName(false) } } } },
+            item.Cell(ItemFormat.Small),
+            new Column { Grow = 1, Gap = 4, Children = { name, new Row { Gap = Theme.Space.X2, Children = { reward, new Label(place.Name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } } } },
             new Toggle("equipment.bonus") { Group = bonus, Hint = "equipment.bonus_hint" },
         ]);
     }

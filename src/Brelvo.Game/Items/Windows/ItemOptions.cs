@@ -2,48 +2,88 @@ using Brelvo.Game.Items.Widgets;
 
 namespace Brelvo.Game.Items.Windows;
 
-/// <summary>What can be done with one item, beside its cell, and how it compares with what is worn.</summary>
+/// <summary>
+/// What can be done with one item, beside its cell, and how it compares with what is worn. It is about this item only: when the cell
+/// comes to show another one, it closes.
+/// </summary>
 public sealed class ItemOptions : Layer
 {
     readonly Popup _popup = new() { ActiveSelf = false };
+    readonly ItemsGrid _grid;
+    ItemFrame _cell = null!;
+    Inventory _inventory = null!;
+    SkinInfo _item = null!;
 
-    public ItemOptions() { Place = Anchor.Fill; Add(_popup); }
+    public ItemOptions(ItemsGrid grid)
+    {
+        (_grid, Place) = (grid, Anchor.Fill);
+        Add(_popup);
+    }
 
-    public Action<SkinInfo>? OnEquip { get; set; }
+    public Action<WearPlace, SkinInfo>? OnWear { get; set; }
     public Action<SkinInfo>? OnView { get; set; }
     public Action<SkinInfo>? OnCraft { get; set; }
     public Action<SkinInfo>? OnSell { get; set; }
     public Action<SkinInfo>? OnFavourite { get; set; }
 
-    public void Open(ItemFrame cell, OwnedItem owned, SkinInfo? worn)
+    public void Open(ItemFrame cell, Inventory inventory)
     {
-        var item = owned.Item;
-        string? kept = item.Unique ? "equipment.is_unique" : owned.Count < 2 && owned.IsEquipped ? "equipment.is_worn" : null;
+        (_cell, _inventory, _item) = (cell, inventory, _grid[cell]!.Item);
+        Fill();
+        _popup.Open(cell);
+    }
+
+    /// <summary>The list was filled anew.</summary>
+    public void Refresh()
+    {
+        if (!_popup.ActiveSelf) return;
+        if (_grid[_cell]?.Item != _item) { _popup.Close(); return; }
+        Fill();
+        Focus.Enter(_popup);
+    }
+
+    void Fill()
+    {
+        var worn = _inventory.Places[0].Item;
+        string? kept = _item.Unique ? "equipment.is_unique" : _inventory.SavedSkinsByIDInInventory.Count == 1 || _inventory.GetSpareItems(_item) == 0 ? "equipment.is_kept" : null;
+        bool isFavourite = SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(_item.ID);
         _popup.Column.Refill(
         [
-            new Column
-            {
-                Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = 2,
-                Children =
-                {
-                    new Label { Text = item.ItemName, Style = Theme.Type.Title }, item.RarityName(),
-                    Compare("equipment.reach_name", $"{item.HitDistance:0.0} m", item.HitDistance - (worn?.HitDistance ?? item.HitDistance), "0.0"),
-                    Compare("equipment.reward_name", $"+{(item.RewardsMultiplier - 1) * 100:0} %", 100 * (item.RewardsMultiplier - (worn?.RewardsMultiplier ?? item.RewardsMultiplier)), "0"),
-                },
-            },
+            new Column { Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = 2, Children = { Facts(worn) } },
             new Divider { Margin = new(0, Theme.Space.X1) },
-            Row(owned.IsEquipped ? "equipment.worn_now" : "equipment.equip", "check", OnEquip, owned.IsEquipped ? "" : null),
+            .. _inventory.Places.Select(WearRow),
             Row("equipment.view", "eye", OnView), Row("equipment.craft", "craft", OnCraft, kept), Row("equipment.sell", "sell", OnSell, kept),
-            Row(owned.IsFavourite ? "equipment.unfavourite" : "equipment.favourite", owned.IsFavourite ? "star-full" : "star", OnFavourite),
+            Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
         ]);
-        _popup.Open(cell);
+    }
 
-        ListRow Row(string text, string icon, Action<SkinInfo>? action, string? why = null)
-        {
-            var row = new ListRow(text) { Format = ButtonFormat.Small, Icon = icon, Interactable = why == null, OnClick = () => { _popup.Close(); action?.Invoke(item); } };
-            if (!string.IsNullOrEmpty(why)) row.Content.Add(new Label(why) { Style = Theme.Type.Caption });
-            return row;
-        }
+    IEnumerable<Widget> Facts(SkinInfo worn)
+    {
+        yield return new Label { Text = _item.ItemName, Style = Theme.Type.Title };
+        yield return _item.RarityName();
+        if (_item.SkinItemType == SkinItemType.Knife) yield return Compare("equipment.reach_name", $"{_item.HitDistance:0.0} m", _item.HitDistance - worn.HitDistance, "0.0");
+        yield return Compare("equipment.reward_name", $"+{(_item.RewardsMultiplier - 1) * 100:0} %", 100 * (_item.RewardsMultiplier - worn.RewardsMultiplier), "0");
+    }
+
+    // Stays open, so that the player sees what he wears now.
+    ListRow WearRow(WearPlace place)
+    {
+        bool isWorn = place.Now() == _item.ID;
+        return WithReason(new(place.Action) { Format = ButtonFormat.Small, Icon = "check", OnClick = () => OnWear?.Invoke(place, _item) }, isWorn ? "equipment.worn_now" : null);
+    }
+
+    ListRow Row(string text, string icon, Action<SkinInfo>? action, string? why = null)
+    {
+        var item = _item;
+        return WithReason(new(text) { Format = ButtonFormat.Small, Icon = icon, OnClick = () => { _popup.Close(); action?.Invoke(item); } }, why);
+    }
+
+    /// <param name="why">It can't be used now.</param>
+    static ListRow WithReason(ListRow row, string? why)
+    {
+        row.Interactable = why == null;
+        if (why != null) row.Content.Add(new Label(why) { Style = Theme.Type.Caption });
+        return row;
     }
 
     /// <summary>The value, and how much more or less it is than that of what is worn.</summary>

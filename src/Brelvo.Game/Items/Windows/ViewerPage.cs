@@ -1,46 +1,49 @@
-using Brelvo.Game.Items.Models;
-
 namespace Brelvo.Game.Items.Windows;
 
+/// <summary>One fact about an item's collection: what its research gives.</summary>
+public sealed record ResearchFact(string Icon, string Name, string Value);
+
 /// <summary>
-/// One item, large: the player turns it and comes nearer, reads what it does, and tunes the light that runs over it.
+/// One item in the player's own hand, large: he reads what it does, and tunes the light that runs over it.
 /// </summary>
-public sealed class ViewerPage : Page, IShortcuts
+public sealed class ViewerPage : Page, IShortcuts, IWindowView
 {
     public const string Panel = "Knife view UI";
-    const float Top = 96, PictureSize = 570;
-    static readonly Vector3 Stage = new(0, 4000, 0);
+    const float Top = 96, BurstSeconds = 1.4f;
+    const int Rays = 26;
 
     readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true };
     readonly Row _chips = new() { Gap = Theme.Space.X2 };
     readonly Rail _rank = new(8) { Width = Theme.Page.Columns(3) };
-    readonly Column _facts = new() { Width = Theme.Page.Columns(3) };
-    readonly Image _picture = new() { Place = new(Anchor.Center, 0, 8), Width = PictureSize, Height = PictureSize, CatchesPointer = true };
-    readonly Button _equip = new("equipment.equip") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Grow = 1 }, _show = new("equipment.show_off") { Format = ButtonFormat.Large };
+    readonly Column _facts = new() { Width = Theme.Page.Columns(3) }, _actions = new() { Gap = Theme.Space.X3, Width = Theme.Page.Columns(3), Margin = new(0, Theme.Space.X3, 0, 0) }, _about;
+    readonly Button _show = new("equipment.show_off") { Format = ButtonFormat.Large, Grow = 1 }, _sell = new("equipment.sell") { Format = ButtonFormat.Large, Grow = 1 };
     readonly Section _light;
-    SkinItemRarity _rarity;
+    readonly Tween _burst;
+    SkinInfo? _item;
+    float _burstPart = 1;
 
     public ViewerPage() : base(Top)
     {
         Name = Panel;
-        FirstFocus = _equip;
-        _light = new("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { Light } };
-        Content.Add(
-        [
-            _picture,
-            new Column
-            {
-                Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start,
-                Children = { _chips, _name, _rank, _facts, new Row { Gap = Theme.Space.X3, Width = Theme.Page.Columns(3), Margin = new(0, Theme.Space.X3, 0, 0), Children = { _equip, _show } } },
-            },
-            _light,
-        ]);
-        Hints.Add([new KeyHint("equipment.hint_turn", Key.MouseLeft, Key.PadRightStick), new KeyHint("equipment.show_off", Key.V, Key.PadNorth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        _burst = Tweens.Value(0, 1, BurstSeconds, part => _burstPart = part, Ease.OutQuad);
+        _light = new("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { Dials } };
+        _about = new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _chips, _name, _rank, _facts, _actions } };
+        Content.Add([_about, _light]);
+        Add(Picture).SetFirst();
+        Add(new WhileActive(life => life.Listen(InventoryKnives.OnEquip, ShowActions)));
+        Add(new WhileActive(life => life.Listen(InventoryHands.OnEquipChanged, ShowActions)));
+        Hints.Add([new KeyHint("equipment.show_off", Key.V, Key.PadNorth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
-    public LightDials Light { get; } = new();
-    public Action? OnEquip { set => _equip.OnClick = value; }
+    /// <summary>What the hand holds is drawn here, over the whole page.</summary>
+    public Image Picture { get; } = new() { Place = Anchor.Fill, AlignX = Align.Stretch, AlignY = Align.Stretch };
+    public LightDials Dials { get; } = new();
     public Action? OnShow { set => _show.OnClick = value; }
+    /// <summary>The player went elsewhere.</summary>
+    public Action? OnClosed { get; set; }
+
+    public void Activate() => ((WindowManager)Parent!).Open(Panel);
+    public void Disable() => ((WindowManager)Parent!).Back();
 
     public bool Hear(Shortcut shortcut)
     {
@@ -49,51 +52,71 @@ public sealed class ViewerPage : Page, IShortcuts
         return true;
     }
 
-    /// <param name="isNew">It has just come in: that is said above its name.</param>
-    public void Show(SkinInfo item, int copies, bool isNew, bool isWorn)
+    /// <param name="level">How far its collection is researched, as it is written.</param>
+    /// <param name="isNew">It has just come in: it appears in a burst of its light.</param>
+    public void Show(SkinInfo item, string level, IEnumerable<ResearchFact> research, bool isNew)
     {
-        _rarity = item.SkinItemRarity;
+        _item = item;
         var look = GameTheme.Of(item.SkinItemRarity);
+        int copies = InventoryHelper.GetNumberOfSkins(item);
         _chips.Refill([new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright }, .. isNew ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [], .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : []]);
         _name.Text = item.ItemName;
         (_rank.Lit, _rank.Tone) = ((int)item.SkinItemRarity + 1, look.Bright);
         _facts.Refill(
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
-            new FactLine("equipment.reach_name", $"{item.HitDistance:0.0} m") { Icon = "impulse" }, new FactLine("equipment.width_name", $"{item.HitRadius:0.0} m") { Icon = "knife" },
-            new FactLine("equipment.reward_name", $"+{(item.RewardsMultiplier - 1) * 100:0} %", Theme.Status.Success) { Icon = "coin" },
+            new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
+            .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", $"{item.HitDistance:0.##} m") { Icon = "impulse" }, new FactLine("equipment.width_name", $"{item.HitRadius:0.##} m") { Icon = "knife" }] : [],
+            new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", Theme.Status.Success) { Icon = "coin" },
         ]);
-        _equip.Label!.Key = isWorn ? "equipment.worn_now" : "equipment.equip";
-        _equip.Interactable = !isWorn;
-        _light.SetActive(item.IsAnimatedShader);
-        _ = Exhibit(item);
+        ShowActions();
+        ShowLight(null);
+        if (isNew) _burst.Play(Get<WhileActive>()!); else _burstPart = 1;
     }
 
-    SceneObject? _stand;
-
-    // The item stands far away from everything, before a camera of its own.
-    async Task Exhibit(SkinInfo item)
+    /// <summary>The dials of its light, as soon as its material is there.</summary>
+    public void ShowLight(TunedLight? light)
     {
-        var model = await ItemModel.Build(item);
-        model.LocalPosition = new(0, 0, ItemModel.Distance);
-        _stand.OrNone()?.DestroyNow();
-        var camera = ItemModel.Camera();
-        Scenes.Current.Add(_stand = new("Viewer") { LocalPosition = Stage, LocalRotation = ItemModel.TowardLight, Children = { model }, Components = { camera } });
-        _picture.Get<CameraWorldPreview>().OrNone()?.Destroy();
-        _picture.Add(new CameraWorldPreview { _rawImage = _picture, _previewCamera = camera, _targetPivot = model, _fovMin = 9, _fovMax = 22 });
+        _light.SetActive(light != null);
+        if (light != null) Dials.Show(light);
+    }
+
+    void ShowActions()
+    {
+        if (_item is not { } item) return;
+        bool isOwned = item.HasInInventory();
+        _sell.OnClick = () => { Disable(); MenuEventsManager.OpenSellWindowWithItem(item); };
+        _sell.SetActive(isOwned);
+        _actions.Refill([.. isOwned ? Inventory.Of(item.SkinItemType).Places.Select(Wear) : [], new Row { Gap = Theme.Space.X3, Children = { _show, _sell } }]);
+        FirstFocus = _actions.Children.OfType<Button>().FirstOrDefault(b => b.Interactable) ?? _show;
+
+        Button Wear(WearPlace place, int number)
+        {
+            bool isWorn = place.Now() == item.ID;
+            return new(isWorn ? "equipment.worn_now" : place.Action) { Kind = number == 0 ? ButtonKind.Primary : ButtonKind.Secondary, Format = ButtonFormat.Large, Interactable = !isWorn, OnClick = () => place.Wear(item) };
+        }
     }
 
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        if (!IsActive) _stand.OrNone()?.Destroy();
+        if (!IsActive) OnClosed?.Invoke();
     }
 
     // A quiet room in the item's colour.
     protected override void Paint(Painter painter)
     {
-        var look = GameTheme.Of(_rarity);
+        var look = GameTheme.Of(_item?.SkinItemRarity ?? default);
         painter.Box(new(default, Size), Theme.Surface.Well, Theme.Surface.Panel.Color with { A = 255 });
         painter.Shadow(new Rect(Size / 2, default).Grow(170), new Shadow(0, 340, look.Base.Fade(.42f)), 170);
+        if (_burstPart >= 1) return;
+        float rest = 1 - _burstPart;
+        for (int i = 0; i < Rays; i++)
+        {
+            var way = new Vector2(MathF.Cos(i * MathF.Tau / Rays + _burstPart * .3f), MathF.Sin(i * MathF.Tau / Rays + _burstPart * .3f));
+            painter.Line([Size / 2 + way * 60 * _burstPart, Size / 2 + way * Size.X * .62f * _burstPart], 4 + 10 * (i % 3), look.Bright.Fade(.4f * rest));
+        }
+        painter.Shadow(new Rect(Size / 2, default).Grow(170), new Shadow(0, 340, look.Bright.Fade(rest)), 170);
+        painter.Box(new(default, Size), Color.White.Fade(MathF.Pow(rest, 6)));
     }
 }

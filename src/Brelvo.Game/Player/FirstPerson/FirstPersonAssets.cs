@@ -8,6 +8,7 @@ sealed class FirstPersonAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         Finish.AddTo(catalogue);
+        catalogue.AddToScene<ViewItem3D>(SceneNames.Menu);
         foreach (var (name, shape) in BladeShape.All)
         {
             Lazy<Mesh> blade = new(() => KnifeMesh.BuildBlade(shape)), handle = new(() => KnifeMesh.BuildHandle(shape)); // many knives share them

@@ -16,6 +16,14 @@ public sealed class HandsEquipment : Component
     /// <summary>Which of the two takes a material.</summary>
     const int Both = 0, HandsOnly = 1, GlovesOnly = 2;
 
+    /// <summary>An item that he wears in one place only is shown there; any other one in both.</summary>
+    public static int PlaceOf(int id) => (id == SaveManager.EQUIPED_HANDS_SKIN_ID, id == SaveManager.EQUIPED_GLOVES_SKIN_ID) switch
+    {
+        (true, false) => HandsOnly,
+        (false, true) => GlovesOnly,
+        _ => Both,
+    };
+
     public required HandRig _hand { get; init; }
     /// <summary>Every hands item there is.</summary>
     public Hands[] _allEquipment { get; init; } = [];
@@ -45,12 +53,19 @@ public sealed class HandsEquipment : Component
         if (hands < 0) Log.Error("knifeType is incorrect!");
         _hands = Find(hands);
         Wear(Find(gloves)?.SkinInfo);
-        Run(async _ =>
+        Run(_ => Dressed = DressBoth());
+
+        async Task DressBoth()
         {
             await Dress(_handsRenderer, hands);
             await Dress(_glovesRenderer, gloves);
-        });
+        }
     }
+
+    /// <summary>Done when the equipped pair has its materials.</summary>
+    public Task Dressed { get; private set; } = Task.CompletedTask;
+
+    public WornMaterials MaterialsOf(SkinInfo item) => Find(item.ID)!.Materials;
 
     async Task Dress(SkinnedRenderer renderer, int id)
     {

@@ -17,7 +17,7 @@ public sealed partial class PlayerAnimationsController : Component
     public required SceneObject _hands { get; init; }
     public required Animator _animator { get; init; }
 
-    public void Initialize(IPlayer player)
+    public void Initialize(IPlayer? player)
     {
         ListenToAll();
         SetDefaultWeapon();

@@ -15,7 +15,18 @@ static class Samples
         foreach (var (key, texts) in DataFile.Read<Dictionary<string, string[]>>("../tests/Brelvo.Rooms/Interface/Windows/texts.jsonc")) (english[key], russian[key]) = (texts[0], texts[1]);
     }
 
-    public static int Catalogue(SkinItemType type) => ItemsInformationController.Asset.GetCombinedSkinInfos().Count(i => i.SkinItemType == type);
+    /// <summary>Gives him what he owns.</summary>
+    public static void Own()
+    {
+        foreach (var owned in Knives.Concat(Hands))
+        {
+            Inventory.Of(owned.Item.SkinItemType).SavedSkinsByIDInInventory[owned.Item.ID] = SaveManager.ALL_ITEMS_GOT_DICTIONARY[owned.Item.ID] = owned.Count;
+            if (owned.IsFavourite) SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Add(owned.Item.ID);
+        }
+        InventoryKnives.Instance.EquipSkin(Knives[0].Item.ID);
+        InventoryHands.Instance.Equip(HandsType.Hands, Hands[0].Item.ID);
+        InventoryHands.Instance.Equip(HandsType.Gloves, Hands[4].Item.ID);
+    }
 
     static IReadOnlyList<OwnedItem> Owned(SkinItemType type, int count)
     {

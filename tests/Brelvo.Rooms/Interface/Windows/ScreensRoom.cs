@@ -21,6 +21,7 @@ public sealed class ScreensRoom : Room
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
         SceneLoader.Instance!.IsLoadingScene = false;
         SaveManager.OnBeforeDatabaseLoaded.Add(MenuRoom.Progress);
+        SaveManager.OnBeforeDatabaseLoaded.Add(Samples.Own);
         if (Choice.Contains("/ru")) SaveManager.OnBeforeDatabaseLoaded.Add(() => SaveSettingsValues.CURRENT_LANGUAGE_ID = LocalizationManager.Russian);
         var menu = AssetCatalogue.All.Scenes[SceneNames.Menu](default).Result;
         foreach (var child in menu.Children.ToArray()) scene.Add(child);

@@ -1,0 +1,40 @@
+using Brelvo.Game.Items.Windows;
+
+namespace Brelvo.Game.Items;
+
+/// <summary>Fills the section with the player's knives, or with his hands, and does what he chooses there.</summary>
+public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
+{
+    InventorySection View => (InventorySection)Section;
+
+    public override void Initialize()
+    {
+        View.Recall();
+        View.Options.OnWear = (place, item) => place.Wear(item);
+        View.Options.OnView = MenuEventsManager.ViewItem;
+        View.Options.OnCraft = MenuEventsManager.OpenCraftWindowWithItem;
+        View.Options.OnSell = MenuEventsManager.OpenSellWindowWithItem;
+        View.Options.OnFavourite = Favour;
+        View.OnChooseBonus = place => InventoryHands.Instance.ChooseBuff((HandsType)place);
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var change in (GameEvent[])[inventory.Changed, inventory.Equipped, MenuEventsManager.OnUpdateFavoritesEquipment]) Listen(change, Show);
+        Show();
+    }
+
+    void Show()
+    {
+        var worn = inventory.Places.Select(p => p.Now()).ToHashSet();
+        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i =>
+            new OwnedItem(i, inventory.GetNumberOfItems(i.ID), SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID), worn.Contains(i.ID)))]);
+    }
+
+    static void Favour(SkinInfo item)
+    {
+        var favourites = SaveManager.FAVORITES_EQUIPMENT_ID_LIST;
+        if (!favourites.Remove(item.ID)) favourites.Add(item.ID);
+        MenuEventsManager.UpdateFavoritesEquipment();
+    }
+}

@@ -1,0 +1,131 @@
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Crafting;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+
+namespace Brelvo.Tests;
+
+/// <summary>What the player does with his items in the menu.</summary>
+public class EquipmentTests : OpenMenu
+{
+    const string Page = "Equipment swipe menu";
+
+    static readonly List<SkinInfo> Items = ItemsInformationController.Asset.GetCombinedSkinInfos();
+    static readonly SkinInfo[] Rare = [.. Items.Where(i => i is { SkinItemRarity: SkinItemRarity.Rare, SkinItemType: SkinItemType.Knife }).Take(7)];
+
+    static int Owned => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum();
+
+    static void OpenWith(params SkinInfo[] knives) => Open(3, () =>
+    {
+        SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED = SaveManager.CRAFT_TUTORIAL_IS_COMPLETED = true;
+        foreach (var knife in knives) SaveManager.SAVED_SKINS_ID_DICTIONARY[knife.ID] = 1;
+    });
+
+    [Fact]
+    public void An_item_is_chosen_worn_and_favoured_with_the_keys_alone()
+    {
+        OpenWith(Rare);
+        Pages.Open(Page);
+        Frames(3);
+        var list = Seen().OfType<InventorySection>().Single();
+        var third = list.Grid.Cells[2];
+        var item = list.Grid[third]!.Item;
+        Focus.Set((ItemFrame)third);
+        Press(Key.Enter, Key.Enter); // its options, and the first of them
+        Assert.Equal(item.ID, SaveManager.EQUIPED_SKIN_ID);
+        Assert.True(Seen().OfType<Popup>().Any()); // it says now that this is worn
+        Press(Key.Escape);
+        Seconds(1);
+
+        // A favourite moves to the front; the focus stays where the player is, and so do the others.
+        Focus.Set((ItemFrame)third);
+        Press(Key.X);
+        Assert.Equal([item.ID], SaveManager.FAVORITES_EQUIPMENT_ID_LIST);
+        Assert.Equal(item, list.Grid[list.Grid.Cells[0]]!.Item);
+        Assert.Same(third, Focus.Current);
+        Assert.Same(third, list.Grid.Cells[2]);
+    }
+
+    [Fact]
+    public void Options_close_when_their_cell_shows_something_else()
+    {
+        OpenWith(Rare);
+        Pages.Open(Page);
+        Frames(3);
+        var list = Seen().OfType<InventorySection>().Single();
+        ((ItemFrame)list.Grid.Cells[0]).Submit();
+        InventoryKnives.Instance.AddNewSkin(Items.First(i => i is { SkinItemRarity: SkinItemRarity.Ancient, SkinItemType: SkinItemType.Knife }).ID, false);
+        Seconds(1);
+        Assert.False(Seen().OfType<Popup>().Any());
+    }
+
+    [Fact]
+    public void A_kept_filter_comes_back_and_each_list_has_its_own()
+    {
+        var knives = new RarityFilter("a");
+        Scenes.Current.Add(new Canvas { Children = { new Column { Children = { knives, knives.Remember } } } });
+        Frames(2);
+        knives.Remember.Flip();
+        knives.Children.OfType<Button>().First().Click();
+        var (again, other) = (new RarityFilter("a"), new RarityFilter("b"));
+        again.Recall();
+        other.Recall();
+        Assert.Equal((false, true, true), (again.Shows(SkinItemRarity.Common), again.Shows(SkinItemRarity.Rare), other.Shows(SkinItemRarity.Common)));
+    }
+
+    [Fact]
+    public void Chances_are_the_sums_of_what_lies_on_the_table()
+    {
+        var hands = Items.First(i => i.SkinItemType == SkinItemType.Hands);
+        Assert.Equal(.6333f, new CraftChances([Rare[0], Rare[1], hands]).Knife, .0001f);
+
+        // Nothing comes out that isn't promised, and never the rarest or the plainest.
+        var prime = Items.Where(i => i.SkinItemRarity == SkinItemRarity.Prime).Take(5).ToList();
+        for (int i = 0; i < 10_000; i++)
+            Assert.InRange(new CraftChances(i % 2 == 0 ? prime : Rare).Draw()!.SkinItemRarity, SkinItemRarity.Uncommon, SkinItemRarity.ExceedinglyRare);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Crafting_gives_one_for_five_also_to_who_leaves_at_once(bool leaves)
+    {
+        OpenWith(Rare);
+        var heard = new List<string>();
+        CraftInventory.OnCrafted.Add(() => heard.Add("crafted"));
+        MenuEventsManager.OnViewItem.Add(_ => heard.Add("seen"));
+        int before = Owned;
+        MenuEventsManager.OpenCraftWindowWithItem(Rare[3]);
+        Frames(2);
+        var craft = MenuWindowsLoader.Load<CraftInventory>();
+        craft.StartCraftKnife(); // one item is not enough
+        Assert.Equal(before, Owned);
+        foreach (var knife in Rare.Except([Rare[3]]).Take(4)) craft.EquipSkinForCraftCell(knife);
+        craft.EquipSkinForCraftCell(Rare[3]); // it lies there already
+        craft.StartCraftKnife();
+        Seconds(1);
+        Assert.Equal(before - 4, Owned);
+        Assert.Empty(heard);
+        if (leaves) Pages.Open("Settings");
+        Seconds(2);
+        Assert.Equal(leaves ? ["crafted"] : ["seen", "crafted"], heard);
+        Assert.Equal((before - 4, 1, false), (Owned, SaveManager.CRAFTED_KNIVES, craft.IsCraftProcess));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Of_two_items_asked_for_the_later_one_is_shown_and_one_step_leads_back()
+    {
+        OpenWith(Rare);
+        int closed = 0;
+        MenuEventsManager.OnViewItemClose.Add(() => closed++);
+        Pages.Open(Page);
+        MenuEventsManager.ViewItem(Rare[0]);
+        Frames(2);
+        MenuEventsManager.ViewItem(Rare[1]);
+        Seconds(.5f);
+        Assert.Contains(Rare[1].ItemName, Texts(Pages.Current!));
+        Press(Key.Escape);
+        Assert.Equal((Page, 1), (Pages.CurrentName, closed));
+        Assert.Empty(Errors);
+    }
+}
