@@ -8,7 +8,7 @@ namespace Brelvo.Tests;
 public class MachineTests : PlayedLevel
 {
     const string Rings = """
-        { "zone": "race", "seconds": 5, "at": 0.1, "up": 3 }, { "zone": "race", "at": 0.2, "up": 3 }, { "zone": "race", "at": 0.3, "up": 3 },
+        { "zone": "race", "seconds": 5, "back": true, "at": 0.1, "up": 3 }, { "zone": "race", "at": 0.2, "up": 3 }, { "zone": "race", "at": 0.3, "up": 3 },
         { "shutter": "vault", "at": 0.9 }
         """;
     const string When = """ "when": ["race done: vault opens"], """;

@@ -13,7 +13,7 @@ public sealed class GameObjectsSwitcher : StageThing<GameObjectsSwitcher.Beat>
     /// <param name="Time">Seconds since the last change.</param>
     public record struct Beat(int Current, float Time);
 
-    const float SafeDelay = .15f, Faint = .03f, Bright = .25f;
+    const float SafeDelay = .15f, Faint = .12f, Bright = .8f;
 
     /// <summary>Seconds for which each row stays.</summary>
     public float SwitchDelay { get; init; } = 1;

@@ -42,7 +42,7 @@ public sealed partial class StageAssembler
         TemporaryZone[] zones = [.. from t in things where t.What is Zone z && z.Run == rings.Key select t.Object.Get<TemporaryZone>()!];
         var run = under.Add(new SceneObject(rings.Key)
         {
-            Components = { new TemporaryZones { Zones = zones, Timer = ((Zone)first.What).Seconds, StartSpawnPoint = start } },
+            Components = { new TemporaryZones { Zones = zones, Timer = ((Zone)first.What).Seconds, StartSpawnPoint = ((Zone)first.What).Back ? start : null } },
             Children = { start },
         });
         foreach (var zone in zones) run.Add(zone.Object);
@@ -67,11 +67,22 @@ public sealed partial class StageAssembler
         for (int i = 0; i < rows.Length; i++) switcher.Add(Skin("Shadow", MeshBuilder.Build(m => { foreach (var pad in rows[i]) AddShadow(m, pad); }), lights[i]));
     }
 
-    /// <summary>A little smaller than the pad, so that the pad hides it.</summary>
+    /// <summary>The outline of a pad, a little smaller, so that the pad hides it.</summary>
     static void AddShadow(MeshBuilder m, Surface pad)
     {
+        const float bar = .35f;
+        var light = Paint.Object(Engine.Drawing.Color.White, 0, 0, Paint.Glow);
         var slab = pad.Pieces[^1];
-        m.Within(Matrix4x4.CreateFromQuaternion(slab.Rotation) * Matrix4x4.CreateTranslation(slab.Position), a => a.Box(Vector3.Zero, slab.Size * .88f, .1f, Paint.Object(Engine.Drawing.Color.White, 0)));
+        Vector3 half = slab.Size * .44f;
+        m.Within(Matrix4x4.CreateFromQuaternion(slab.Rotation) * Matrix4x4.CreateTranslation(slab.Position), a =>
+        {
+            foreach (int side in (int[])[-1, 1])
+            {
+                a.Box(new(side * half.X, 0, 0), new(bar, bar, half.Z * 2), .05f, light);
+                a.Box(new(0, 0, side * half.Z), new(half.X * 2, bar, bar), .05f, light);
+                a.Box(new(side * half.X / 3, 0, 0), new(bar / 2, bar / 2, half.Z * 2), .05f, light);
+            }
+        });
     }
 
     static void AddLava((StageDesign Design, StagePlan Plan) mode, SceneObject under)

@@ -140,6 +140,8 @@ public sealed record Zone : Thing
 {
     [JsonPropertyName("zone")] public required string Run { get; init; }
     public float Seconds { get; init; } = 25;
+    /// <summary>Who is too late stands before the first ring again. On a road that goes on without the rings that would only annoy.</summary>
+    public bool Back { get; init; }
     public float Size { get; init; } = 14;
 }
 
