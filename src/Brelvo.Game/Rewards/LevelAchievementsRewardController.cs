@@ -2,9 +2,11 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Rewards;
 
-/// <summary>A level's goals in a row, each with its reward.</summary>
-public sealed class LevelAchievementsRewardController : Row
+/// <summary>A level's goals, each with its reward.</summary>
+public sealed class LevelAchievementsRewardController : Grid
 {
+    const float CellHeight = 78;
+
     readonly List<MenuLevelRewardView> _menuLevelRewardView = [];
     LevelInformation? _levelInformation;
 
@@ -14,6 +16,9 @@ public sealed class LevelAchievementsRewardController : Row
         Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo)));
     }
 
+    /// <summary>More than so many stand in two lines.</summary>
+    public int MostInLine { get; init; } = 6;
+
     /// <summary>The cells are made anew only for another level.</summary>
     public void Initialize(LevelInformation levelInformation)
     {
@@ -21,7 +26,9 @@ public sealed class LevelAchievementsRewardController : Row
         {
             _levelInformation = levelInformation;
             ClearRewards();
-            foreach (var _ in levelInformation.MenuLevelReward?.Rewards ?? []) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView()));
+            int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
+            Columns = count <= MostInLine ? Math.Max(count, 1) : (count + 1) / 2;
+            for (int i = 0; i < count; i++) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight }));
         }
         UpdateRewardInfo();
     }

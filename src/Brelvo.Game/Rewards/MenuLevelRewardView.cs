@@ -19,7 +19,7 @@ public class MenuLevelRewardView : RewardCell
 
     /// <summary>For a reward that is earned outside the levels: what it takes.</summary>
     public string? Threshold { get; init; }
-    /// <summary>For small cells.</summary>
+    /// <summary>Its numbers are told short.</summary>
     public bool IsNarrow { get; init; }
 
     /// <param name="isGoal">It is earned in a level, and a sign says in which way.</param>
@@ -46,7 +46,7 @@ public class MenuLevelRewardView : RewardCell
         SetActive(reward != null);
         if (reward == null) return false;
         bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
-        if (isOther) this.ShowReward(reward, IsNarrow);
+        if (isOther) this.ShowReward(reward, RewardContent.SmallPicture, IsNarrow);
         ShowCondition(reward);
         _rewardIndicator.UpdateState(isCompleted || isReady, reward.RewardWay);
         State = isCompleted ? RewardState.Taken : isReady ? RewardState.Ready : RewardState.OutOfReach;
@@ -66,13 +66,18 @@ public class MenuLevelRewardView : RewardCell
             RewardAchievementWay.Secret => "",
             _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.RewardWay, null),
         };
-        Goal.Key = $"rewards.goal.{Rank(reward)}";
-        Hint = $"rewards.way.{reward.RewardWay}";
+        string kind = Kind(reward);
+        Goal.Key = $"rewards.goal.{kind}";
+        Hint = $"rewards.way.{(reward.RewardWay == RewardAchievementWay.Secret ? kind : reward.RewardWay)}";
     }
 
     // Bronze and silver are times of the level's own; gold and diamond have ways of their own.
-    string Rank(RewardValue reward) => reward.RewardWay != RewardAchievementWay.TimePass ? reward.RewardWay.ToString()
-        : _levelInformation?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze";
+    string Kind(RewardValue reward) => reward.RewardWay switch
+    {
+        RewardAchievementWay.Secret => reward.KeysReward ? "Keys" : reward.HiddenBreakablesReward ? "Breakables" : "Secret",
+        RewardAchievementWay.TimePass => _levelInformation?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze",
+        _ => $"{reward.RewardWay}",
+    };
 
     /// <summary>For who decides by his own rule whether the reward can be taken.</summary>
     public void SetInteractive(bool interactive) =>

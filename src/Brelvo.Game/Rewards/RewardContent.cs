@@ -10,17 +10,18 @@ namespace Brelvo.Game.Rewards;
 /// <summary>How every window shows what a reward gives.</summary>
 static class RewardContent
 {
-    const float Picture = 48, SmallPicture = 32, LargeIcon = 40;
+    public const float Picture = 48, SmallPicture = 32;
+    const float LargeIcon = 40;
 
     /// <summary>In a cell, with as little as says it: an amount, or a picture and how many.</summary>
-    /// <param name="isNarrow">There is no room for many digits.</param>
-    public static Widget[] Small(RewardValue reward, bool isNarrow = false) => reward.TypeReward switch
+    /// <param name="isShort">There is no room for many digits.</param>
+    public static Widget[] Small(RewardValue reward, float picture = Picture, bool isShort = false) => reward.TypeReward switch
     {
-        RewardType.Currency => [new Amount(CurrencyType.SurfCoin, reward.Currency) { IsReward = true, IsShort = isNarrow }],
-        RewardType.Likes => [new Amount(CurrencyType.Likes, reward.Likes) { IsReward = true, IsShort = isNarrow }],
-        RewardType.Item when reward.Skin != null => [OnlySeen(reward.Skin)],
-        RewardType.Case when reward.CaseInfo != null => Pictured(CasePicture.Of(reward.CaseInfo), reward.CasesCount, isNarrow),
-        RewardType.Pattern when reward.Pattern != null => Pictured(PatternPicture.Of(reward.Pattern), 1, isNarrow),
+        RewardType.Currency => [new Amount(CurrencyType.SurfCoin, reward.Currency) { IsReward = true, IsShort = isShort }],
+        RewardType.Likes => [new Amount(CurrencyType.Likes, reward.Likes) { IsReward = true, IsShort = isShort }],
+        RewardType.Item when reward.Skin != null => [OnlySeen(reward.Skin, picture)],
+        RewardType.Case when reward.CaseInfo != null => Pictured(CasePicture.Of(reward.CaseInfo), reward.CasesCount, picture),
+        RewardType.Pattern when reward.Pattern != null => Pictured(PatternPicture.Of(reward.Pattern), 1, picture),
         RewardType.Recipe when reward.RecipeArtifact != null => [new Icon(reward.RecipeArtifact.Icon) { Tone = Theme.Accent.Bright }],
         _ => [],
     };
@@ -45,23 +46,24 @@ static class RewardContent
     public static SkinItemRarity? Rarity(RewardValue reward) => reward.Skin?.SkinItemRarity ?? reward.CaseInfo?.CaseRarity ?? reward.Pattern?.SkinItemRarity;
 
     /// <summary>Shows it in a cell. An item that can't be taken yet can be looked at from all sides.</summary>
-    public static void ShowReward(this RewardCell cell, RewardValue reward, bool isNarrow = false)
+    public static void ShowReward(this RewardCell cell, RewardValue reward, float picture = Picture, bool isShort = false)
     {
-        cell.Fill(NameOf(reward), Small(reward, isNarrow));
+        cell.Fill(NameOf(reward), Small(reward, picture, isShort));
         cell.OnLook = reward.Skin is { } item ? () => MenuEventsManager.ViewItem(item) : null;
     }
 
-    static ItemFrame OnlySeen(SkinInfo item)
+    static ItemFrame OnlySeen(SkinInfo item, float size)
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.Fade.BlocksPointer) = (false, false);
+        if (size < Picture) cell.Width = cell.Height = size;
         return cell;
     }
 
-    static Widget[] Pictured(Texture picture, int count, bool isNarrow)
+    // Around the thing itself there is air, in which texts may stand.
+    static Widget[] Pictured(Texture picture, int count, float size)
     {
-        float size = isNarrow ? SmallPicture : Picture;
-        var image = new Image { Picture = picture, Width = size, Height = size, Margin = new(0, isNarrow ? -Theme.Space.X1 : -Theme.Space.X2) };
+        var image = new Image { Picture = picture, Width = size, Height = size, Margin = new(0, -size / 7) };
         return count > 1 ? [image, new Label { Text = $"X{count}", Style = Theme.Type.Label }] : [image];
     }
 }

@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -12,6 +13,7 @@ public sealed class HomePage : MenuPage
     const float Top = 112, Shade = 130, ShadeAlpha = .62f;
 
     readonly NextRun _next = new();
+    readonly MenuStatisticsUI _figures = new() { ActiveSelf = false };
     readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
 
     public HomePage() : base(Panel, Panel, Top)
@@ -29,7 +31,7 @@ public sealed class HomePage : MenuPage
                 Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
         });
-        Content.Add([Account, Today]);
+        Content.Add([new Column { Place = Anchor.TopRight, Gap = Theme.Space.X2, Children = { Account, _figures } }, Today]);
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
         Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
         Add(new WhileActive(life =>
@@ -41,7 +43,7 @@ public sealed class HomePage : MenuPage
     }
 
     /// <summary>Both stay away until somebody has something to show there.</summary>
-    public SidePanelMenu Account { get; } = new(HomeEntries.Account) { Place = Anchor.TopRight, ActiveSelf = false };
+    public SidePanelMenu Account { get; } = new(HomeEntries.Account) { ActiveSelf = false };
     public TodayStrip Today { get; } = new() { Place = Anchor.Bottom, AlignX = Align.Stretch, ActiveSelf = false };
 
     static Panel Row(ListRow row)
@@ -66,6 +68,7 @@ public sealed class HomePage : MenuPage
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _next.Show();
         Account.UpdateButtonsInSidePanel();
+        _figures.SetActive(MenuGrowth.IsThere("Rewards"));
         ShowToday();
     }
 }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Rewards;
+
 namespace Brelvo.Game.Menu.Pages;
 
 /// <summary>A row of the side panel.</summary>
@@ -33,7 +35,7 @@ public sealed class SidePanelMenu : Panel
                 new Row
                 {
                     Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = Theme.Space.X3,
-                    Children = { new Icon("user") { Tone = Theme.Text.Secondary }, new Column { Grow = 1, Children = { new Label("menu.account") { Style = Theme.Type.Label, MostLines = 1 }, _kept } } },
+                    Children = { new Icon("user") { Tone = Theme.Text.Secondary }, new Column { Grow = 1, Children = { new Label("menu.account") { Style = Theme.Type.Label, MostLines = 1 }, _kept } }, new PlayerSpecialRewardsMenuUI() },
                 },
                 new Divider { Margin = new(0, 2, 0, Theme.Space.X1) }, rows,
             },

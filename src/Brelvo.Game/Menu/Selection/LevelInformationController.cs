@@ -18,7 +18,7 @@ public class LevelInformationController : Panel
     const float CardHeight = 532, Leaving = .15f, Coming = .35f;
 
     public readonly LevelRankInformationView _levelRankInformationView = new();
-    public readonly LevelAchievementsRewardController _levelAchievementsRewardController = new();
+    public readonly LevelAchievementsRewardController _levelAchievementsRewardController = new() { MostInLine = 4 };
     public readonly LevelInformationView _levelInformationView;
     /// <summary>For endless levels, which have no end to reach.</summary>
     public ILevelInformationView? _endlessLevelInformationView;

@@ -12,7 +12,7 @@ public sealed class AdsRewardView : MenuWindow
 
     readonly MenuLevelRewardView _rewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" }, _nextRewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" };
     readonly Rail _count = new();
-    readonly Button _buttonRewardedAd = new("rewards.next_for_advert", AdsReward.currencyRewardForRewardedAds.ToString("N0")) { Icon = "advert" }, _buttonOk = new("rewards.go_on") { Kind = ButtonKind.Primary };
+    readonly Button _buttonRewardedAd = new("rewards.next_for_advert", AdsReward.currencyRewardForRewardedAds.ToString("N0")) { Icon = "advert", Components = { new RewardAdButton() } }, _buttonOk = new("rewards.go_on") { Kind = ButtonKind.Primary };
     RewardValue? _rewardValue;
     bool _adsButtonActive;
 

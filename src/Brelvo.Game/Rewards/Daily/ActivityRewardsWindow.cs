@@ -1,4 +1,5 @@
 using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -12,7 +13,7 @@ public sealed class ActivityRewardsWindow : MainWindowAddressable
 
     static double _nextAdvert; // in the program's time
 
-    readonly Button _rewardedButton = new("shop.watch") { Icon = "advert", Format = ButtonFormat.Small };
+    readonly Button _rewardedButton = new("shop.watch") { Icon = "advert", Format = ButtonFormat.Small, Components = { new RewardAdButton() } };
     List<MenuLevelRewardView> _timeRewards = [], _rewardedRewards = [];
     ActivityTrack? _time, _adverts;
 

@@ -41,7 +41,7 @@ public sealed class DailyRewardsView : MainWindowAddressable
             Rarity = day.Rarity == DailyRewardRarity.Simple ? null : RewardContent.Rarity(day.Reward) ?? (day.Rarity == DailyRewardRarity.Rare ? SkinItemRarity.Rare : SkinItemRarity.ExceedinglyRare),
         };
         cell.Goal.Write($"{day.Number}");
-        cell.ShowReward(day.Reward, isNarrow: day.Reward.Currency >= ManyCoins);
+        cell.ShowReward(day.Reward, isShort: day.Reward.Currency >= ManyCoins);
         if (day.Rarity == DailyRewardRarity.ExceedinglyRare) cell.Fill(null, RewardContent.Large(day.Reward)); // the last cell has room
         return cell;
     }

@@ -1,4 +1,5 @@
 using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Rewards.Adverts;
 
 namespace Brelvo.Game.Rewards.Windows;
 
@@ -11,7 +12,7 @@ public sealed class DaysSection : PageSection
     readonly Column _days = new() { Gap = CellGap };
     readonly Label _today = new() { Style = Theme.Type.LeadStrong };
     readonly Row _what = new() { Gap = Theme.Space.X3, Pack = Align.Center, Grow = 1 };
-    readonly Button _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _double = new("rewards.double") { Icon = "advert" };
+    readonly Button _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _double = new("rewards.double") { Icon = "advert", Components = { new RewardAdButton() } };
     readonly Column _tracks = new() { Gap = Theme.Space.X3 };
     readonly Label _reset = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
 
