@@ -21,6 +21,7 @@ public static class CaseStore
     public static void OpenCaseWindow(CaseInfo caseInfo)
     {
         if (!IsScrollingCase) CurrentCaseInfo = caseInfo;
+        SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
         MenuEventsManager.OpenCaseWindow(CurrentCaseInfo!);
         if (NeedsPass(CurrentCaseInfo!)) MenuEventsManager.PremiumNeed();
     }

@@ -34,7 +34,7 @@ public sealed class MenuRoom : Room
 
     internal static void Progress()
     {
-        SaveManager.TUTORIALS_COMPLETED.Add("goals");
+        SaveManager.TUTORIALS_COMPLETED.AddRange(["goals", "cases"]);
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Surf).ToList();
         for (int i = 0; i < 5; i++)
         {

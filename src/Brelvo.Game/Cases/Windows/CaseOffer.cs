@@ -16,6 +16,9 @@ public sealed class CaseOffer : Row
         Add(new Countdown { Of = this });
     }
 
+    /// <summary>On a button it has the button's colour.</summary>
+    public bool IsOnButton { get; init; }
+
     /// <summary>The wait is over.</summary>
     public Action? OnReady { get; set; }
 
@@ -45,7 +48,8 @@ public sealed class CaseOffer : Row
     void Say(string icon, Tone tone, string key, params object[] values)
     {
         _icon.Show(icon);
-        (_icon.Tone, _text.Tone, _text.Key, _text.Values) = (tone, tone, key, values);
+        (_text.Key, _text.Values) = (key, values);
+        Tint(tone);
     }
 
     void Count()
@@ -56,8 +60,11 @@ public sealed class CaseOffer : Row
         _seconds = left;
         if (left == 0) { Show(_case); OnReady?.Invoke(); return; }
         _icon.Show("clock");
-        (_icon.Tone, _text.Tone, _text.Text) = (Theme.Text.Secondary, Theme.Text.Secondary, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(left));
+        _text.Text = AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(left);
+        Tint(Theme.Text.Secondary);
     }
+
+    void Tint(Tone tone) => _icon.Tone = _text.Tone = IsOnButton ? null : tone;
 
     sealed class Countdown : Component
     {

@@ -73,6 +73,7 @@ public sealed class CaseReel : Layer
     /// <summary>Runs to the drop, celebrates it, and says when that is over.</summary>
     public void AnimateReelScroll(Action end)
     {
+        Sounds.Play("Reel start");
         float seconds = Duration;
         var ticks = new ReelTicks(seconds);
         double before = 0;

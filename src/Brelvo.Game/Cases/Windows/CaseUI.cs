@@ -19,7 +19,7 @@ public sealed class CaseUI : MenuPage
     readonly Column _chances = new();
     readonly Button _open = new("cases.open") { Format = ButtonFormat.Large }, _openFive = new("cases.open_five");
     readonly Button _buy = new("cases.buy") { Format = ButtonFormat.Large };
-    readonly CaseOffer _offer = new();
+    readonly CaseOffer _offer = new() { IsOnButton = true };
     readonly Slider _time;
     readonly Row _below;
     readonly CaseReel _reel = new();
@@ -30,7 +30,7 @@ public sealed class CaseUI : MenuPage
     public CaseUI() : base(Panel, "Shop swipe menu", Top)
     {
         var reel = CaseTuning.All.Reel;
-        _time = new() { Min = reel.MinDurationScroll, Max = reel.MaxDurationScroll, Unit = 1, Describe = v => $"{v:0} s", OnChange = v => CaseReel.Duration = v };
+        _time = new() { Min = reel.MinDurationScroll, Max = reel.MaxDurationScroll, Unit = 1, Describe = v => $"{v:0} {LocalizationManager.GetLocalization("sec_short")}", OnChange = v => CaseReel.Duration = v };
         _contents = new()
         {
             CellSize = new(88), Gap = 6, Grow = 1, Padding = new(6, 6), OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]),
@@ -102,7 +102,6 @@ public sealed class CaseUI : MenuPage
         }
         _contents.Show(_items.Count);
         UpdateUI();
-        FirstFocus = _open.Interactable ? _open : _buy;
     }
 
     void InitializeChances(CaseInfo caseInfo)
@@ -136,7 +135,9 @@ public sealed class CaseUI : MenuPage
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);
-        (_buy.Interactable, _buy.Kind) = (isFree && CaseStore.IsOffered(_case, Clock.Utc), owned > 0 ? ButtonKind.Secondary : ButtonKind.Primary);
+        _buy.Interactable = isFree && CaseStore.IsOffered(_case, Clock.Utc);
+        _buy.Kind = owned == 0 && _case.IsEnoughCurrencyToBuy() ? ButtonKind.Primary : ButtonKind.Secondary;
+        FirstFocus = owned > 0 ? _open : _buy;
         _safe.SetActive(!isFree);
     }
 
