@@ -57,7 +57,7 @@ public class FormattingTests : Fresh
         Now(new(2026, 12, 18, 23, 59, 0));
         Assert.Equal(739_967, Utilities.GetCurrentDayStartsFrom2000());
         Now(new(2025, 3, 7, 1, 0, 0));
-        Assert.Equal("202537", Utilities.GetCurrentDateInDayID());
+        Assert.Equal("20250307", Utilities.GetCurrentDateInDayID());
     }
 
     [Fact]

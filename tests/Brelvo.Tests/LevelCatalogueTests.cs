@@ -31,7 +31,7 @@ public class LevelCatalogueTests : Fresh
     public void All_levels_are_there_in_both_modes_and_lead_on()
     {
         Live(new LocalizationManager());
-        Assert.Equal([1, 2, 3, 4, 14, 5, 15, 6, 7, 8, 13, 9, 10, 11, 12, 2000, 2001, 2002, 2003, 2004], _levels.AllNormalLevelsInfo.Select(l => l.LevelNumber));
+        Assert.Equal([1, 2, 3, 4, 14, 5, 15, 6, 7, 8, 13, 9, 10, 11, 12, 2000, 2001, 2002, 2003, 2004, 3000, 3001, 3002, 3003, 3004, 3005, 3006, 3010, 3011], _levels.AllNormalLevelsInfo.Select(l => l.LevelNumber));
         Assert.Equal(_levels.AllNormalLevelsInfo.Select(l => (l.LevelName + " Hard", l.LevelNumber + 100)), _levels.AllHardLevelsInfo.Select(l => (l.LevelName, l.LevelNumber)));
         List<LevelInformation> way = [];
         for (var level = Named("Tutorial"); level != null; level = level.NextLevelInformation)
@@ -39,7 +39,7 @@ public class LevelCatalogueTests : Fresh
             Assert.True(level.NeedPassLevelToOpenThis is not { } first || way.Contains(first), $"{level.LevelName} is still closed when it comes.");
             way.Add(level);
         }
-        Assert.Equal((20, "Bhop Tutorial"), (way.Count, way[1].LevelName));
+        Assert.Equal((29, "Bhop Tutorial", "Challenge Tutorial"), (way.Count, way[1].LevelName, way[2].LevelName));
         Assert.Equal(Named("Surf Easy 2 Hard"), Named("Surf Easy 1 Hard").NextLevelInformation);
         Assert.Equal(Named("Tutorial"), Named("Surf Easy 1").NeedPassLevelToOpenThis);
         Assert.Equal((15, 5), (_levels.GetCountLevels(LevelInformation.LevelBaseType.Surf, LevelMode.Hard), _levels.GetCountLevels(LevelInformation.LevelBaseType.Bhop, LevelMode.Simple)));
@@ -48,10 +48,10 @@ public class LevelCatalogueTests : Fresh
             Assert.NotEqual("-", level.TranslatedName);
             Assert.NotEqual("", level.IntroTutorial);
             Assert.NotEmpty(level.MenuLevelReward!.Rewards);
-            Assert.True(_levels.WinRewards.GetRewardInfo(level).RewardPassLevel > 0);
+            Assert.True(_levels.WinRewards.GetRewardInfo(level).RewardPassLevel > 0 || level is EndlessLevelInformation { LevelDailyRewardData: not null });
             Assert.Equal(level.StageColors.Count, level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null));
         });
-        Assert.Equal(168, _levels.AllLevelsInfo.Sum(l => l.StageReferences.Count));
+        Assert.Equal(266, _levels.AllLevelsInfo.Sum(l => l.StageReferences.Count));
         Assert.Empty(Errors);
     }
 

@@ -55,14 +55,13 @@ public class StageBuildingTests : Fresh
     {
         SceneObject start = new("Start"), middle = new("Middle"), simple = new("Simple"), hard = new("Hard");
         var variants = new StageObjectsEndlessLevel { Variants = [new(EndlessLevelGrowthInComplexity.Start, [start]), new(EndlessLevelGrowthInComplexity.Middle, [middle])] };
-        EndlessLevelController.GetCurrentGrowthInComplexity = EndlessLevelGrowthInComplexity.Middle;
         var stage = Play(new SceneObject
         {
             Components = { variants, new Stage { StageBuildingConfig = StageTemplates.Config, NormalModeGameObjects = { simple }, HardModeGameObjects = { hard } } },
             Children = { start, middle, simple, hard },
         }, LevelMode.Endless);
         Frames(1);
-        Assert.Equal((true, true, false, false), (start.IsDestroyed, middle.IsActive, simple.IsActive, hard.IsActive));
+        Assert.Equal((true, true, false, false), (middle.IsDestroyed, start.IsActive, simple.IsActive, hard.IsActive));
         Assert.True(stage.IsInitialized);
     }
 

@@ -13,8 +13,8 @@ public static class Utilities
     /// <summary>Whole days since the first day of the calendar, whatever the name says. Saves hold this number.</summary>
     public static int GetCurrentDayStartsFrom2000() => (Clock.Utc - DateTime.MinValue).Days + DebugDayIncome;
 
-    /// <summary>Names today in saved ids. The numbers stand without leading zeros, as in every save so far.</summary>
-    public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMd", CultureInfo.InvariantCulture);
+    /// <summary>Names today in saved ids.</summary>
+    public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
     public static void ReRandomizeSeed() => Chance.Seed(Environment.TickCount);
 

@@ -63,6 +63,7 @@ static class HudTemplate
             new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
             new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
+            new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new Row
             {

@@ -158,8 +158,11 @@ public sealed class LevelController : MonoSingleton<LevelController>
         run.UpdateBestTimeResult(run.GetLevelTimePassed());
         run.UpdateBestScoreResult(run.GetScore());
         WriteMultiplayerWin();
-        run.CompleteLevel();
-        SaveStageState();
+        if (run.GetLevelMode() != LevelMode.Endless) // there the last stage was left, not passed
+        {
+            run.CompleteLevel();
+            SaveStageState();
+        }
         LevelDataSaver.SaveLevelCompleteData(run);
         GameEventsManager.LevelScoreWrote(run);
         GameEventsManager.LevelCompleteDataWrote();

@@ -34,7 +34,7 @@ public sealed class EndlessLevelValues
     public int CalculateRewardForStagesCompleteCount(LevelGameData level)
     {
         int start = SaveManager.ENDLESS_LEVELS_START_STAGE.GetValueOrDefault(level.GetLevelInformation().LevelName), sum = 0;
-        for (int i = 1; i < level.GetCompletedStages() - start; i++) sum += Reward(i + start);
+        for (int i = 1; i <= level.GetCompletedStages() - start; i++) sum += Reward(i + start);
         return sum;
     }
 

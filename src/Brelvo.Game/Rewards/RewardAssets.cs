@@ -10,6 +10,7 @@ sealed class RewardAssets : IAssetSource
     {
         catalogue.AddToScene<GameProgressStats>(SceneNames.Menu, SceneNames.Gameplay);
         catalogue.AddToScene<DayOfPlaying>(SceneNames.Menu, SceneNames.Gameplay);
+        catalogue.AddToScene<EndlessLevelDailyRewardsController>(SceneNames.Gameplay);
         catalogue.AddToScene<DailyRewardsController>(SceneNames.Menu);
         catalogue.AddToScene<ShopOffersWindow>(SceneNames.Menu);
         catalogue.AddToScene<PremiumPass>(SceneNames.Menu);

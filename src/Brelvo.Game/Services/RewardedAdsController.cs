@@ -21,6 +21,7 @@ public sealed class RewardedAdsController : Component
     [
         GamePause.OnSkipStageWithAds,
         WinRewardsHandler.OnGetAdsReward,
+        LivesForAdsController.OnLivesAddStartRewardAd,
         CaseStore.OnBuyForAdsCase,
         ClickerViewAds.OnGetRewardForAds,
         SpeedUpDepositsButton.OnSpeedUpDeposits,

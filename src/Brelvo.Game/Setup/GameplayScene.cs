@@ -65,7 +65,7 @@ sealed class GameplayScene : IAssetSource
                 {
                     Components = { new GameController { _player = body, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(), new BackButtonInputHandler() },
                 },
-                Alone(new GameProcess()), Alone(new MusicPlayer()), Alone(new KeysController()), Alone(new GameplayBuffsController()),
+                Alone(new GameProcess()), Alone(new MusicPlayer()), Alone(new KeysController()), Alone(new GameplayBuffsController()), Alone(new EndlessLevelController { IPlayerController = movement }),
                 new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, new BonusWeaponsEffectsHandler() } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 BulletPool.Build(),
@@ -73,7 +73,7 @@ sealed class GameplayScene : IAssetSource
                 HudTemplate.Build(),
                 new Canvas { Children = { new ButtonDebugSkipStage() } },
                 new Canvas { Order = 1, FollowsInterfaceSize = true, Components = { new WindowLoseController(pause) } },
-                new Canvas { Order = 1, Components = { pause, new GameWin(pause) } },
+                new Canvas { Order = 1, Components = { pause, new GameWin(pause), new LivesForAdsController(pause) } },
             },
         };
     }

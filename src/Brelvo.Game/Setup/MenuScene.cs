@@ -68,7 +68,7 @@ sealed class MenuScene : IAssetSource
             () => { if (!SaveManager.VERSION_INITIALIZATIONS.Contains(Application.Version)) SaveManager.VERSION_INITIALIZATIONS.Add(Application.Version); },
             (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
             () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
-            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.Clear(),
+            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(mark => !mark.EndsWith(Utilities.GetCurrentDateInDayID())),
         };
         return new(SceneNames.Menu)
         {

@@ -10,13 +10,16 @@ public abstract class Choice : Control, IPointerClick
 
     public int Index { get => _index; set { if (_index == value) return; _index = value; OnIndexChanged(); } }
 
+    /// <summary>So many can be chosen, from the first on; the others are still closed.</summary>
+    public int Open { get; set; } = int.MaxValue;
+
     protected abstract int Count { get; }
     protected virtual void OnIndexChanged() { }
 
     /// <summary>As if the player had chosen it.</summary>
     public void Choose(int index)
     {
-        if (!IsUsable || index == Index || index < 0 || index >= Count) return;
+        if (!IsUsable || index == Index || index < 0 || index >= Math.Min(Count, Open)) return;
         Index = index;
         OnChange?.Invoke(index);
     }

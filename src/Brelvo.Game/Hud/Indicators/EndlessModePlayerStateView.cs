@@ -12,6 +12,7 @@ public sealed class EndlessModePlayerStateView : Widget
     public EndlessModePlayerStateView()
     {
         Add(_rows);
+        Add(new WhileActive(life => EndlessLevelController.Follow(life, rules => UpdateView(rules.GameData!, rules.IPlayerController.GetPlayerMovementValues(), rules.EndlessLevelValues))));
         _values = [.. new[] { "hud.extra_speed", "hud.extra_lane_speed", "hud.jump_force", "hud.gravity", "hud.stage_reward" }.Select(AddRow)];
     }
 

@@ -141,6 +141,10 @@ public sealed class GamePause : Component
         _pauseWindow.Open(_pauseWindow.Children[1].Name);
     }
 
+    /// <summary>So many more lives can be had for adverts; nothing where there are none.</summary>
+    internal int? LivesLeft { set => _page.LivesLeft = value; }
+    internal Action? OnAddLife { get; set; }
+
     internal void SkipStageForAds()
     {
         if (SkipsLeft <= 0) return;

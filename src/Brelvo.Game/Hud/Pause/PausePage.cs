@@ -12,7 +12,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly Label _where = new("pause.where", "", 0, 0) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Margin = new(0, 0, 0, 2) };
     readonly Label _skips = new() { Style = Theme.Type.Caption };
     readonly Row _price;
-    readonly ListRow _skipStagesButton;
+    readonly ListRow _skipStagesButton, _addLivesButton;
+    readonly Label _lives = new() { Style = Theme.Type.Caption };
     readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
     readonly LevelProgressAdvancedModule _advancedModule = new();
     readonly StagesPanel _stages = new();
@@ -28,6 +29,9 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _price = new Row { Gap = Theme.Space.X1, Children = { new Icon("advert") { IsSmall = true }, _skips } };
         _skipStagesButton = Action("pause.skip", "skip", pause.SkipStageForAds);
         _skipStagesButton.Content.Add([_price, _skipStagesCompletedState]);
+        _addLivesButton = Action("endless.add_life", "life", () => pause.OnAddLife?.Invoke());
+        _addLivesButton.Content.Add(new Row { Gap = Theme.Space.X1, Children = { new Icon("advert") { IsSmall = true }, _lives } });
+        _addLivesButton.ActiveSelf = false;
         FirstFocus = resume;
 
         // The parts of the middle panel, each behind its tab.
@@ -72,7 +76,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                                     Gap = Theme.Space.X1,
                                     Children =
                                     {
-                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton,
+                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton, _addLivesButton,
                                         Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
                                     },
                                 },
@@ -103,6 +107,15 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 
     /// <summary>Whether this run offers it at all.</summary>
     public bool CanSkip { set => _skipStagesButton.SetActive(value); }
+
+    public int? LivesLeft
+    {
+        set
+        {
+            _addLivesButton.SetActive(value > 0);
+            _lives.Write($"{value ?? 0}");
+        }
+    }
 
     public int SkipsLeft
     {

@@ -42,7 +42,11 @@ public sealed partial class GameWin : Component
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
 
     // The run writes its results before it is shown here.
-    void RememberRecord(LevelGameData run) => _record = LevelsHandler.GetTimeLevelCompletedFloat(run.GetLevelInformation());
+    void RememberRecord(LevelGameData run)
+    {
+        var level = run.GetLevelInformation();
+        _record = level.Mode == LevelMode.Endless ? LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName) : LevelsHandler.GetTimeLevelCompletedFloat(level);
+    }
 
     void ShowWindowWin()
     {

@@ -115,15 +115,19 @@ sealed class WinPage : Page, IShortcuts
         },
     };
 
-    /// <param name="record">Seconds of the best run before this one; 0 without any.</param>
+    /// <param name="record">Seconds of the best run before this one, or its stages where there is no end; 0 without any.</param>
     public void Show(LevelGameData run, float record)
     {
         var level = run.GetLevelInformation();
         float time = run.GetLevelTimePassed();
         _textLevelName.Text = level.TranslatedName;
-        _textTimePass.Text = AbbrevationUtility.Time(time);
-        if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
-        else _record.Show("win.record", AbbrevationUtility.Time(record > 0 ? record : time), null);
+        if (level.Mode == LevelMode.Endless) ShowStages(run.GetCompletedStages(), (int)record);
+        else
+        {
+            _textTimePass.Text = AbbrevationUtility.Time(time);
+            if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
+            else _record.Show("win.record", AbbrevationUtility.Time(record > 0 ? record : time), null);
+        }
         _score.Show("win.score", $"{run.GetScore():N0}", null);
         _winRating.CreateNewWinRating(level);
         _levelAchievementRewardController.Initialize(level);
@@ -136,6 +140,12 @@ sealed class WinPage : Page, IShortcuts
         ShowWays(0);
         _since = Clock.RealNow;
         _coming.Play(Fade);
+    }
+
+    void ShowStages(int stages, int record)
+    {
+        _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
+        if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("win.record", $"{record}", null);
     }
 
     static void NextLevel()

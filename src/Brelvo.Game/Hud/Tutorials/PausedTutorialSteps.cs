@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>One lesson, shown while the game is held: what is seen, and what moves in it.</summary>
@@ -26,6 +28,42 @@ public sealed class PausedTutorialSteps(Component owner, params PausedTutorialSt
         foreach (var animation in step.StepAnimations) animation.Play(owner);
         currentStepName = step.name;
     }
+
+    /// <summary>Stops the game until the player has read a lesson.</summary>
+    public void Hold(int step, string milestone)
+    {
+        Sounds.Play("Popup");
+        EnableTutorialObjects(step);
+        GameEventsManager.PermanentPause(canUseButtons: false);
+        SendEvent(milestone);
+        GameEventsManager.UpdateTutorial();
+    }
+
+    /// <summary>The game still stands, and waits for the deed itself.</summary>
+    public void LetDo(int step, string milestone)
+    {
+        EnableTutorialObjects(step);
+        GameEventsManager.PermanentPause(canUseButtons: true);
+        SendEvent(milestone);
+    }
+
+    /// <param name="speed">Metres a second.</param>
+    public void GoOn(int speed)
+    {
+        LevelController.Instance!.GetPlayerController().SetCurrentSpeed(speed);
+        DisableAllSteps();
+        GameEventsManager.DisablePermanentPause();
+    }
+
+    /// <summary>A lesson's button was pressed.</summary>
+    public static void Close(string milestone)
+    {
+        SendEvent(milestone);
+        SoundPlayer.Instance?.PlayBtExitWindow();
+        GameEventsManager.UpdateTutorial();
+    }
+
+    public static void Teleport(SceneObject? point) { if (point.OrNone() is { } there) GameEventsManager.CollectTeleportToCustomPoint(there); }
 
     /// <summary>Tells once a save how far the player has come.</summary>
     public static void SendEvent(string eventName)

@@ -72,13 +72,13 @@ public sealed class SurfTutorial : GameplayTutorial
         bool Is(string name) => trigger.TriggerName.Equals(name, StringComparison.OrdinalIgnoreCase);
     }
 
-    public void ControlTutorial() => Hold(Steering, "surf_tutorial_control");
+    public void ControlTutorial() => _steps.Hold(Steering, "surf_tutorial_control");
 
     /// <summary>The first lesson's button.</summary>
     public void DisableControlTutorial()
     {
         GameData.IncreaseLevelTimePassed(SteeringTime);
-        GoOn(SpeedAfterSteering);
+        _steps.GoOn(SpeedAfterSteering);
         _replay = () => { Teleport(_controlTutorialTeleportPoint); ControlTutorial(); };
         Close("surf_tutorial_control_end");
     }
@@ -89,7 +89,7 @@ public sealed class SurfTutorial : GameplayTutorial
         Gate.DisabledJumpButton = false;
         GameData.IncreaseLevelTimePassed(JumpHintTime);
         Teleport(_jumpTutorialTeleportPoint);
-        Hold(JumpHint, "surf_tutorial_jump_hint");
+        _steps.Hold(JumpHint, "surf_tutorial_jump_hint");
     }
 
     /// <summary>The second lesson's button.</summary>
@@ -101,11 +101,9 @@ public sealed class SurfTutorial : GameplayTutorial
 
     public void UseJumpButtonTutorial()
     {
-        _steps.EnableTutorialObjects(UseJump);
-        GameEventsManager.PermanentPause(canUseButtons: true);
+        _steps.LetDo(UseJump, "surf_tutorial_use_jump");
         GameEventsManager.RecoveryJump();
         _waitsForJump = true;
-        SendEvent("surf_tutorial_use_jump");
     }
 
     /// <summary>He jumps.</summary>
@@ -113,7 +111,7 @@ public sealed class SurfTutorial : GameplayTutorial
     {
         if (!_waitsForJump) return;
         _waitsForJump = false;
-        GoOn(SpeedAfterJump);
+        _steps.GoOn(SpeedAfterJump);
         _replay = JumpButtonTutorial;
         SendEvent("surf_tutorial_use_jump_end");
     }
@@ -136,29 +134,4 @@ public sealed class SurfTutorial : GameplayTutorial
         _replay = null;
         replay?.Invoke();
     }
-
-    void Hold(int step, string milestone)
-    {
-        Sounds.Play("Popup");
-        _steps.EnableTutorialObjects(step);
-        GameEventsManager.PermanentPause(canUseButtons: false);
-        SendEvent(milestone);
-        GameEventsManager.UpdateTutorial();
-    }
-
-    void GoOn(int speed)
-    {
-        LevelController.Instance!.GetPlayerController().SetCurrentSpeed(speed);
-        _steps.DisableAllSteps();
-        GameEventsManager.DisablePermanentPause();
-    }
-
-    static void Close(string milestone)
-    {
-        SendEvent(milestone);
-        SoundPlayer.Instance?.PlayBtExitWindow();
-        GameEventsManager.UpdateTutorial();
-    }
-
-    static void Teleport(SceneObject? point) { if (point.OrNone() is { } there) GameEventsManager.CollectTeleportToCustomPoint(there); }
 }

@@ -26,9 +26,35 @@ static class TutorialTemplate
         steps[2] = new("use jump", Hang(new(jumpNow, "tutorial.jump_now", Text("tutorial.jump_now_text"))),
             Tweens.Value(0, 6, .45f, y => jumpNow.LocalPosition = new(0, y, 0), Ease.InOutSine).Repeat(returns: true));
         AddLongJump(root, actions);
+        AddBench(root, actions);
         return root;
 
         Lesson Hang(Lesson lesson) { root.Add(lesson); return lesson; }
+    }
+
+    /// <summary>The nine steps of the first challenge.</summary>
+    static void AddBench(Layer root, PlayerActions actions)
+    {
+        var steps = new PausedTutorialStep[9];
+        var canvas = new Layer { Place = Anchor.Fill };
+        var tutorial = root.Add(new ChallengeTutorialPause { _tutorialCanvas = canvas, _allTutorialSteps = steps });
+        root.Add(canvas);
+        Explain(0, new SteeringIcon { Width = 56, Height = 56 }, "tutorial.steer", SteeringText(), tutorial.DisableControlTutorial);
+        foreach (int step in (int[])[1, 3, 5])
+        {
+            Explain(step, BigKey(actions), $"tutorial.bench_{step}", Text($"tutorial.bench_{step}_text"), tutorial.DisableJumpHint);
+            Do(step + 1, BigKey(actions), $"tutorial.bench_{step + 1}", "tutorial.jump_now_text");
+        }
+        Explain(7, new Icon("trick") { Width = 56, Height = 56 }, "tutorial.bench_7", Text("tutorial.bench_7_text"), tutorial.DisableCollectWeaponBonusStep);
+        Do(8, new KeyCaps(actions.UseBonus.Keys) { Zoom = 2 }, "tutorial.bench_8", "tutorial.bench_8_text");
+
+        void Explain(int step, Widget picture, string title, Widget text, Action understood) => Hang(step, new(picture, title, text, Understood(understood, actions)));
+        void Do(int step, Widget picture, string title, string text) => Hang(step, new(picture, title, Text(text)));
+        void Hang(int step, Lesson lesson)
+        {
+            canvas.Add(lesson);
+            steps[step] = new($"bench {step}", lesson);
+        }
     }
 
     /// <summary>For who only taps the jump.</summary>

@@ -15,44 +15,54 @@ public sealed class LevelCatalogue
 
     readonly string[] _files = DataFile.Read<string[]>("levels/catalogue.jsonc");
     readonly LevelRewards _rewards = LevelRewards.Read();
+    readonly Dictionary<string, EndlessLevelDailyRewardData> _dailyRewards = EndlessLevelDailyRewardData.Read();
     readonly Dictionary<string, float> _bestTimes = DataFile.Read<Dictionary<string, float>>(BestTimes);
     readonly List<LevelWinReward.LevelWinRewardInfo> _winRewards = [];
+    readonly Dictionary<LevelInformation, string> _fileOf = [];
 
     /// <summary>Each level's file, and how many stages it holds.</summary>
-    public IReadOnlyList<(string Name, int Stages)> Files { get; }
+    public IReadOnlyList<(string Name, int Stages, bool IsEndless)> Files { get; }
     public List<LevelInformation> Levels { get; }
     public LevelWinReward WinRewards { get; }
 
     LevelCatalogue()
     {
         var designs = _files.Select(f => (File: f, Head: LevelFile.ReadHead($"levels/{f}.jsonc"))).ToList();
-        var simple = designs.ToDictionary(d => d.Head.Number, d => Level(d.File, d.Head, LevelMode.Simple));
-        var hard = designs.ToDictionary(d => d.Head.Number, d => Level(d.File, d.Head, LevelMode.Hard));
+        var simple = designs.ToDictionary(d => d.Head.Number, d => d.Head.Endless ? EndlessLevel(d.File, d.Head) : Level<LevelInformation>(d.File, d.Head, LevelMode.Simple));
+        var hard = designs.Where(d => !d.Head.Endless).ToDictionary(d => d.Head.Number, d => Level<LevelInformation>(d.File, d.Head, LevelMode.Hard));
         foreach (var (_, design) in designs)
         {
             simple[design.Number].NeedPassLevelToOpenThis = Named(design, simple, design.OpensAfter);
             simple[design.Number].NextLevelInformation = Named(design, simple, design.Next);
-            hard[design.Number].NeedPassLevelToOpenThis = simple[design.Number];
-            hard[design.Number].NextLevelInformation = Named(design, hard, design.Next);
+            if (!hard.TryGetValue(design.Number, out var twin)) continue;
+            twin.NeedPassLevelToOpenThis = simple[design.Number];
+            twin.NextLevelInformation = Named(design, hard, design.Next);
         }
-        Files = [.. designs.Select(d => (d.File, d.Head.Stages.Length))];
+        Files = [.. designs.Select(d => (d.File, d.Head.Stages.Length, d.Head.Endless))];
         Levels = [.. simple.Values, .. hard.Values];
         WinRewards = new(_winRewards);
     }
 
     /// <summary>The file that a level was written in.</summary>
-    public string FileOf(LevelInformation level) => $"levels/{Files[Levels.IndexOf(level) % Files.Count].Name}.jsonc";
+    public string FileOf(LevelInformation level) => $"levels/{_fileOf[level]}.jsonc";
 
     static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int number) =>
         number == 0 ? null : levels.GetValueOrDefault(number) ?? throw design.Fault($"there is no level {number}");
 
-    LevelInformation Level(string file, LevelDesign design, LevelMode mode)
+    EndlessLevelInformation EndlessLevel(string file, LevelDesign design)
+    {
+        var level = Level<EndlessLevelInformation>(file, design, LevelMode.Endless);
+        level.LevelDailyRewardData = _dailyRewards.GetValueOrDefault(design.Key);
+        return level;
+    }
+
+    T Level<T>(string file, LevelDesign design, LevelMode mode) where T : LevelInformation, new()
     {
         bool isHard = mode == LevelMode.Hard;
         string name = isHard ? $"{design.Id} Hard" : design.Id;
         float best = _bestTimes.GetValueOrDefault(name);
         var pay = _rewards.Of(design.Key, mode);
-        var level = new LevelInformation
+        var level = new T
         {
             TextNameTranslated = $"levels.{design.Key}",
             TextIntroTutorial = $"levels.{design.Key}.intro",
@@ -69,6 +79,7 @@ public sealed class LevelCatalogue
             MenuLevelReward = _rewards.Goals(pay, isHard ? $"{design.Key}_hard" : design.Key, best),
         };
         _winRewards.Add(new(level, pay.First, pay.Win, _rewards.Race(pay).Finish));
+        _fileOf[level] = file;
         return level;
     }
 }

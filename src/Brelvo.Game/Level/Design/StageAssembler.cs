@@ -16,6 +16,7 @@ public sealed partial class StageAssembler
     readonly HashSet<Material> _dimmed = [];
     /// <summary>Of the skins. Where there are islands the player chooses the colour, so they follow the one that glows now.</summary>
     readonly LevelColors _color;
+    bool _isEndless;
     int _seed;
 
     StageAssembler(StageDesign design)
@@ -32,6 +33,18 @@ public sealed partial class StageAssembler
         StageDesign[] modes = [LevelFile.Read(level, hard: false).Stages[index], LevelFile.Read(level, hard: true).Stages[index]];
         var plans = CoursePlanner.Plan(modes);
         return new StageAssembler(modes[0]).Assemble((modes[0], plans[0]), (modes[1], plans[1]));
+    }
+
+    /// <summary>A stage of an endless run, as hard as the run is now, and by chance left for right.</summary>
+    public static SceneObject BuildEndless(string level, int index)
+    {
+        var band = EndlessLevelController.GetCurrentGrowthInComplexity;
+        var stage = LevelFile.Read(level, band switch { EndlessLevelGrowthInComplexity.Start => LevelFile.Normal, EndlessLevelGrowthInComplexity.Middle => LevelFile.Middle, _ => LevelFile.End }).Stages[index];
+        if (Chance.Range(0, 2) == 1) stage = stage with { Mirror = !stage.Mirror };
+        var plan = CoursePlanner.Plan(stage)[0];
+        var built = new StageAssembler(stage) { _isEndless = true }.Assemble((stage, plan), (stage, plan));
+        built.Add(new StageObjectsEndlessLevel { Variants = [new(band, [])] }); // the others were never built
+        return built;
     }
 
     /// <summary>One version of a stage alone, to try it.</summary>
@@ -59,8 +72,8 @@ public sealed partial class StageAssembler
             AddMachines(hardMode, onlyHard);
         }
         if (simple.Gate.What != null) Sort([simple.Gate], [hard.Gate], AddGate, (a, b) => a == b);
-        AddCases(simple, MoneyCaseLevelMode.Normal);
-        AddCases(hard, MoneyCaseLevelMode.Hard);
+        AddCases(simple, _isEndless ? MoneyCaseLevelMode.Endless : MoneyCaseLevelMode.Normal);
+        if (!_isEndless) AddCases(hard, MoneyCaseLevelMode.Hard);
         AddPillars(simple, hard);
         _stage.SpawnPoint = _root.Add(StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
         if (_design.Intro > 0) AddIntro(simple);

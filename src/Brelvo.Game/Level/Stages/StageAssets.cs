@@ -11,11 +11,11 @@ sealed class StageAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         catalogue.AddTemplate("hub", () => StageAssembler.Build("levels/0900-hub.jsonc", 0));
-        foreach (var (level, stages) in LevelCatalogue.All.Files)
+        foreach (var (level, stages, isEndless) in LevelCatalogue.All.Files)
             for (int i = 0; i < stages; i++)
             {
                 int stage = i;
-                catalogue.AddTemplate(Address(level, i), () => StageAssembler.Build($"levels/{level}.jsonc", stage));
+                catalogue.AddTemplate(Address(level, i), () => isEndless ? StageAssembler.BuildEndless($"levels/{level}.jsonc", stage) : StageAssembler.Build($"levels/{level}.jsonc", stage));
             }
     }
 }

@@ -10,8 +10,12 @@ public sealed class LevelsPage : MenuPage
 {
     const float Top = 124, TabsTop = 68;
 
+    /// <param name="Moves">Nothing for levels of every kind.</param>
     /// <param name="WaitsForTutorial">Closed until the player has completed a tutorial.</param>
-    sealed record Mode(string Name, LevelInformation.LevelBaseType Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true);
+    sealed record Mode(string Name, LevelInformation.LevelBaseType? Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true)
+    {
+        public bool Offers(LevelInformation level) => level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
+    }
 
     static readonly Mode[] Modes =
     [
@@ -19,6 +23,9 @@ public sealed class LevelsPage : MenuPage
         new("surf_hard", LevelInformation.LevelBaseType.Surf, LevelMode.Hard, LevelColors.Red),
         new("bhop", LevelInformation.LevelBaseType.Bhop, LevelMode.Simple, LevelColors.Green),
         new("bhop_hard", LevelInformation.LevelBaseType.Bhop, LevelMode.Hard, LevelColors.Orange),
+        new("challenge", LevelInformation.LevelBaseType.Challenge, LevelMode.Simple, LevelColors.Turquoise),
+        new("challenge_hard", LevelInformation.LevelBaseType.Challenge, LevelMode.Hard, LevelColors.Pink),
+        new("endless", null, LevelMode.Endless, LevelColors.Violet),
     ];
 
     readonly LevelGrid _grid = new();
@@ -46,14 +53,15 @@ public sealed class LevelsPage : MenuPage
             new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
         ]);
         var flag = new Icon("flag") { IsSmall = true };
-        Notes.Add(flag);
+        var facts = new Layer(); // only one of them is seen
+        Notes.Add([flag, facts]);
 
         var view = new LevelChooseView { _levelChooseGameModeButtons = _buttons, _changeColorImages = [flag] };
         ChooseLevelMode = new()
         {
             _levelSelectorController = selector, _levelChooseView = view,
             _levelsChooseInformations =
-                [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves, m.Levels, [.. levels.Where(l => l.LevelBase == m.Moves && l.Mode == m.Levels)]))],
+                [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves ?? default, m.Levels, [.. levels.Where(m.Offers)]))],
         };
         var barred = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
@@ -62,13 +70,13 @@ public sealed class LevelsPage : MenuPage
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
-            var fact = new Label($"selection.{mode.Name}_fact") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
-            var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves, _levelMode = mode.Levels, Place = Anchor.Right };
-            Notes.Add(fact);
+            var fact = new Label($"selection.{mode.Name}_fact") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Place = Anchor.Right, ActiveSelf = false };
+            var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels, Place = Anchor.Right };
+            facts.Add(fact);
             _counts.Add(count);
             _buttons.Add(Add(new ButtonLevelChooseGameMode
             {
-                _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves, _levelMode = mode.Levels,
+                _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
                 _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
             }));
             barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial }));
@@ -80,7 +88,7 @@ public sealed class LevelsPage : MenuPage
     public SwipeMenu Strip { get; }
 
     /// <summary>The section in which a level is offered.</summary>
-    public static string SectionOf(LevelInformation level) => Array.Find(Modes, m => m.Moves == level.LevelBase && m.Levels == level.Mode)?.Name ?? Modes[0].Name;
+    public static string SectionOf(LevelInformation level) => Array.Find(Modes, m => m.Offers(level))?.Name ?? Modes[0].Name;
 
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)

@@ -51,11 +51,11 @@ public sealed partial class LevelIndicatorView
         if (!isBlocked && _picture == null) Fade.Run(async life => _picture = await level.LoadIcon().WaitAsync(life));
     }
 
-    // A hard level waits for its simple version, all others for the one before.
+    // A hard level waits for its simple version, all others for another level.
     void ShowCondition(LevelInformation level)
     {
         var first = level.NeedPassLevelToOpenThis!;
-        _condition.Key = first.Mode == level.Mode ? "selection.finish" : "selection.finish_simple";
+        _condition.Key = level.Mode == LevelMode.Hard ? "selection.finish_simple" : "selection.finish";
         _condition.Values = [first.TranslatedName];
         _condition.Tone = Theme.Text.Disabled;
     }

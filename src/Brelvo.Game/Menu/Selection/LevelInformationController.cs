@@ -21,7 +21,7 @@ public class LevelInformationController : Panel
     public readonly LevelAchievementsRewardController _levelAchievementsRewardController = new() { MostInLine = 4 };
     public readonly LevelInformationView _levelInformationView;
     /// <summary>For endless levels, which have no end to reach.</summary>
-    public ILevelInformationView? _endlessLevelInformationView;
+    public readonly EndlessLevelInformationView _endlessLevelInformationView;
 
     /// <summary>Parts of the card that belong to some levels only.</summary>
     public readonly List<HudElement> _hudElements = [];
@@ -33,6 +33,7 @@ public class LevelInformationController : Panel
     {
         (Width, Height, Padding) = (Theme.Page.Columns(5), CardHeight, Theme.Stroke.Hair);
         Add(_levelInformationView = new(this));
+        Add(_endlessLevelInformationView = new(this) { ActiveSelf = false });
         (_moveLeftViewSequence, _moveRightViewSequence) = (Slide(-Width.Value), Slide(Width.Value));
     }
 
@@ -47,13 +48,15 @@ public class LevelInformationController : Panel
     {
         _levelInformation = levelInformation;
         LevelState = GetLevelState();
-        ILevelInformationView? view = levelInformation.Mode switch
+        ILevelInformationView view = levelInformation.Mode switch
         {
             LevelMode.Simple or LevelMode.Hard => _levelInformationView,
             LevelMode.Endless => _endlessLevelInformationView,
             _ => throw new ArgumentOutOfRangeException(nameof(levelInformation), levelInformation.Mode, null),
         };
-        view?.Initialize(LevelState, levelInformation);
+        _levelInformationView.SetActive(view == _levelInformationView);
+        _endlessLevelInformationView.SetActive(view == _endlessLevelInformationView);
+        view.Initialize(LevelState, levelInformation);
         SetUpRank();
         _levelAchievementsRewardController.Initialize(levelInformation);
 

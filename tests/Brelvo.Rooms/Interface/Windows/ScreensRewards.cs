@@ -26,37 +26,20 @@ sealed partial class Screens
 
     void BuildEndless()
     {
-        // It takes the place of the ordinary card.
         var levels = pages.Children.OfType<LevelsPage>().First();
         Slow.Add("endless");
         All["endless"] = () =>
         {
+            SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS["Surf Endless Easy"] = 19;
             pages.Open(levels.Name);
-            var card = new EndlessCard(null, [1, 11, 21, 31], _ => { }, Nothing) { Width = Theme.Page.Columns(5), Place = Anchor.TopRight, AlignY = Align.Stretch };
-            var today = new[] { 10, 20, 30, 40 }.Select((stage, i) =>
-            {
-                var cell = i == 2 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Rare).Bright, "X1") : RewardCell.Of(CurrencyType.SurfCoin, 1500 * (i + 1));
-                (cell.Condition, cell.State, cell.IsSmall, cell.MinHeight) = ($"{stage}", i == 0 ? RewardState.Taken : RewardState.OutOfReach, true, 56);
-                return cell;
-            });
-            card.Show(Ru ? "Дальний берег" : "The Far Shore", 19, 12360, 3, 150, Ru ? "Старт 22 м/с, до 64" : "From 22 m/s, up to 64", today);
-            Show(new Layer { Place = Anchor.Fill, Children = { new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = Theme.Page.Columns(12), Margin = new(0, SectionsPage.Top, 0, Theme.Page.Bottom), Children = { card } } } });
-            Pages(card, levels);
+            levels.Strip.SwipeSection("endless");
         };
     }
 
-    static async void Pages(EndlessCard card, LevelsPage levels)
-    {
-        LevelInformationView? seen = null;
-        await MainThread.Until(() => (seen = Below(levels).OfType<LevelInformationView>().FirstOrDefault(v => v.Picture != null)) != null);
-        foreach (var view in Below(levels).OfType<LevelInformationView>()) view.Fade.Alpha = 0;
-        card.Picture = seen!.Picture;
-    }
-
-    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
-
     static void Nothing() { }
     static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
+
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
 
     void BuildRewards()
     {

@@ -1,0 +1,35 @@
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Menu.Selection;
+
+/// <summary>Where an endless run begins: at its first stage, or with the premium pass at a later one that was reached before.</summary>
+public sealed class EndlessStartStageChoose : Layer
+{
+    static readonly int[] Stages = DataFile.Read<int[]>("levels/endless-starts.jsonc");
+
+    readonly Segments _toggleList = new(Stages.Select(stage => new Label { Text = $"{stage}" }));
+    LevelInformation _levelInformation = null!;
+
+    public EndlessStartStageChoose()
+    {
+        Add(_toggleList);
+        _toggleList.OnChange = i => SetStartStage(Stages[i]);
+    }
+
+    public Action? OnChangedToggle { get; set; }
+
+    public void Initialize(LevelInformation level)
+    {
+        _levelInformation = level;
+        int record = SaveManager.IS_PREMIUM_BOUGHT ? LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName) : 0;
+        _toggleList.Open = Stages.Count(stage => stage <= record);
+        _toggleList.Index = Math.Max(Array.IndexOf(Stages, EndlessStart.Of(level)), 0);
+    }
+
+    public void SetStartStage(int stage)
+    {
+        SaveManager.ENDLESS_LEVELS_START_STAGE[_levelInformation.LevelName] = stage;
+        MenuEventsManager.ChangeStartStage();
+        OnChangedToggle?.Invoke();
+    }
+}

@@ -1,0 +1,111 @@
+using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Stages;
+
+namespace Brelvo.Tests;
+
+public class EndlessTests : PlayedLevel
+{
+    const string Name = "Surf Endless Easy";
+
+    static EndlessLevelInformation Endless => (EndlessLevelInformation)LevelCatalogue.All.Levels.Single(l => l.LevelName == Name);
+
+    static void Begin(int start = 0)
+    {
+        SaveManager.ENDLESS_LEVELS_START_STAGE[Name] = start;
+        Live(new LevelsHandler());
+        Play(Endless);
+    }
+
+    static void Pass(int stages)
+    {
+        for (int i = 0; i < stages; i++)
+        {
+            for (int k = 0; k < 100 && !Run.NextStageIsLoaded; k++) Frames(1);
+            GameEventsManager.NextStage();
+            Frames(2);
+        }
+    }
+
+    static void Lose()
+    {
+        GameEventsManager.Lose();
+        Frames(1);
+        if (Gate.IsEndlessLivesOver || Gate.IsWin) return;
+        Seconds(2);
+        TryAgain();
+        Frames(2);
+    }
+
+    [Fact]
+    public void The_player_grows_with_each_stage_also_from_a_later_start()
+    {
+        var more = Game.Player.LevelPlayerSettings.Read(Endless.LevelBase)._surfEndlessLevelValues;
+        Begin(start: 10);
+        float first = Game.Player.LevelPlayerSettings.Read(Endless.LevelBase).MovementValues.startSpeed;
+        Assert.Equal(first + 10 * more._stageCompleteUpStartSpeedValue, Player.movementValues.startSpeed, 3);
+        Pass(2);
+        Assert.Equal((12, 12 * more._stageCompleteUpMaxSpeedValue), (Run.GetCompletedStages(), Player.movementValues.extraMaxSpeed));
+        GameEventsManager.RestartLevel();
+        Frames(2);
+        Assert.Equal(first + 10 * more._stageCompleteUpStartSpeedValue, Player.movementValues.startSpeed, 3);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_last_life_brings_a_last_chance_and_then_the_end()
+    {
+        List<int> lives = [];
+        int over = 0;
+        Begin();
+        EndlessLevelController.OnLivesCountUpdate.Add(lives.Add);
+        EndlessLevelController.OnLivesOver.Add(() => over++);
+        Pass(8);
+        int coins = (int)SaveManager.CURRENCY_LONG;
+        for (int i = 0; i < 5; i++) Lose();
+        Assert.Equal([4, 3, 2, 1, 0], lives);
+        Assert.Equal(1, over);
+        Assert.False(Gate.IsGameProcessPlaying);
+        Assert.False(Gate.IsWin); // he may still decide
+        Seconds(11);
+        Assert.True(Gate.IsWin);
+        Assert.Equal(8, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
+        // 315, 330, ... for eight stages
+        Assert.Equal(coins + 8 * 300 + 15 * 36, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_last_chance_keeps_record_and_pay()
+    {
+        SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name] = 2;
+        Begin();
+        Pass(3);
+        for (int i = 0; i < 5; i++) Lose();
+        long coins = SaveManager.CURRENCY_LONG;
+        SceneLoader.OnStartLoadScene.Raise();
+        Assert.Equal(3, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
+        Assert.True(SaveManager.CURRENCY_LONG > coins);
+    }
+
+    [Theory, InlineData(0, true), InlineData(5, false), InlineData(20, false)]
+    public void A_reward_of_the_day_comes_once_to_who_began_below_it(int start, bool comes)
+    {
+        Now(new(2025, 1, 11, 12, 0, 0, DateTimeKind.Utc));
+        Begin(start);
+        Pass(5);
+        Assert.Equal(comes, SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.Contains("surf_5_stages20250111"));
+        long coins = SaveManager.CURRENCY_LONG;
+        Pass(1);
+        Assert.Equal(coins, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void All_stages_of_an_endless_run_can_be_built_in_every_band()
+    {
+        foreach (var level in LevelCatalogue.All.Levels.Where(l => l.Mode == LevelMode.Endless))
+            foreach (string version in (string[])[LevelFile.Normal, LevelFile.Middle, LevelFile.End])
+                for (int i = 0; i < level.StageReferences.Count; i++)
+                    Assert.NotNull(StageAssembler.Build(LevelCatalogue.All.FileOf(level), i, version).Get<Stage>()!.SpawnPoint);
+    }
+}
