@@ -117,4 +117,18 @@ public class TrickTests : PlayedLevel
         PlayFor(1.5f);
         Assert.Single(_done, "TrickNearObstacle 1");
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_long_flight_counts_and_a_fall_does_not(bool flies)
+    {
+        Watch<TrickFly>();
+        PlayFor(1);
+        Player.motor.SetPosition(new(100, flies ? 40 : 20, 0));
+        for (int i = 0; i < 180 && Gate.IsGameProcessPlaying; i++)
+        {
+            if (flies) Player.motor.SetPosition(Player.motor.Position with { Y = 40 - i * .1f });
+            Frames(1);
+        }
+        Assert.Equal(flies, _done.Contains("TrickFly 1"));
+    }
 }

@@ -47,9 +47,12 @@ public sealed class TeleportToCheckpoint : Component
         _input.Player.Checkpoint.Enable(Life);
         _input.Player.TeleportToCheckpoint.Enable(Life);
         Listen(_input.Player.Checkpoint.Performed, CreateCheckpoint);
-        Listen(_input.Player.TeleportToCheckpoint.Performed, GameEventsManager.TeleportToCheckpoint);
+        Listen(_input.Player.TeleportToCheckpoint.Performed, () => { if (CanTeleport) GameEventsManager.TeleportToCheckpoint(); });
         ResetDelay();
     }
+
+    /// <summary>While he plays, and from the window after a loss.</summary>
+    bool CanTeleport => IsActiveCheckpoint && (Play.IsOn || GameProcess.Instance!.IsLoseWindowShow && Play.CanGoOn);
 
     public void CreateCheckpoint() { if (CanCreateCheckpoint) GameEventsManager.CreateCheckpoint(); }
 

@@ -42,9 +42,14 @@ public sealed class TrickFastSpeed : TimedTrick
 /// <summary>Stays in the air. The time counts from when an ordinary flight would be over.</summary>
 public sealed class TrickFly : TimedTrick
 {
+    /// <summary>Metres below the last surface from which on a flight is a fall.</summary>
+    public float _deepest = 30;
+
     public override void UpdateTrickState()
     {
-        if (Controller.movementValues._currentTimeInAir > _secondsForComplete) Hold(); else LoseTrick();
+        ref readonly var values = ref Controller.movementValues;
+        bool flies = values._currentTimeInAir > _secondsForComplete && Controller.motor.Position.Y > values.lastPlatformPosition.Y - _deepest;
+        if (flies) Hold(); else LoseTrick();
     }
 }
 

@@ -79,6 +79,7 @@ public sealed class TricksController : Component
 
     void TellScore()
     {
+        Sounds.Play("Combo step");
         GameEventsManager.UpdateComboTricksScore(_combo.Score);
         GameEventsManager.UpdateTricksScore(_levelGameData?.GetScore() ?? 0);
     }

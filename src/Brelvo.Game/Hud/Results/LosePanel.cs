@@ -13,6 +13,7 @@ sealed class LosePanel : Layer, IFocusHolder
     readonly ProgressBar _progress = new();
     readonly TipsController _tipsController = new() { _includeOnlyGameplayTips = true, IsLine = true };
     readonly Row _buttons;
+    readonly Button _checkpoint = new("lose.checkpoint") { OnClick = GameEventsManager.TeleportToCheckpoint, Content = { new KeyCaps(new PlayerActions().TeleportToCheckpoint.Keys) } };
 
     public LosePanel(GamePause pause)
     {
@@ -27,7 +28,7 @@ sealed class LosePanel : Layer, IFocusHolder
             {
                 new Button("lose.menu") { Kind = ButtonKind.Ghost, OnClick = pause.OnBackToMenu },
                 new Button("lose.restart") { Kind = ButtonKind.Ghost, OnClick = pause.RestartGame },
-                new Spacer(), again,
+                new Spacer(), _checkpoint, again,
             },
         };
         var panel = new Panel
@@ -65,6 +66,7 @@ sealed class LosePanel : Layer, IFocusHolder
     {
         var run = level.GetGameData();
         float part = run.GetCurrentStage()?.PartDone(level.GetPlayerController().GetTransform().Position) ?? 0;
+        _checkpoint.SetActive(level.IsActiveCheckpoint);
         _attempt.Values = [run.GetStageLoses() + 1];
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;
