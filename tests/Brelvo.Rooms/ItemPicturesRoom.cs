@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Models;
-using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms;
@@ -36,14 +36,9 @@ public sealed class ItemPicturesRoom : Room
             await MainThread.Seconds(0.5);
             var watch = Stopwatch.StartNew();
             int frames = Clock.Frame;
-            await Task.WhenAll(Items.Select(Show));
+            foreach (var item in Items) Grid.Add(item.Cell());
+            await MainThread.Until(() => Items.TrueForAll(i => ItemPicture.Find(i) != null));
             Console.WriteLine($"{Items.Count} pictures in {watch.ElapsedMilliseconds} ms and {Clock.Frame - frames} frames");
         });
-
-        async Task Show(SkinInfo item)
-        {
-            var cell = (ItemFrame)Grid.Add(new ItemFrame { Rarity = item.SkinItemRarity, ItemName = item.ItemName, Picture = ItemPicture.All });
-            cell.PicturePart = await ItemPicture.Of(item);
-        }
     }
 }

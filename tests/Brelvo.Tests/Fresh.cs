@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Brelvo.Tests;
@@ -8,8 +10,9 @@ public abstract class Fresh
     /// <summary>What was logged as an error since the test began.</summary>
     protected readonly List<string> Errors = [];
 
-    // Before anything else: field initialisers of a test class run before the constructor below.
-    static Fresh()
+    /// <summary>Before anything else, whichever test comes first.</summary>
+    [ModuleInitializer]
+    internal static void RememberFirstValues()
     {
         FreshStart.Remember(typeof(FreshStart).Assembly);
         FreshStart.Remember(typeof(Game.Core.Layers).Assembly);

@@ -17,7 +17,7 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
     public override WearPlace[] Places { get; } =
     [
         new("equipment.on_hands", "equipment.equip_hands", "gloves 1", () => SaveManager.EQUIPED_HANDS_SKIN_ID, id => Instance!.Equip(HandsType.Hands, id)),
-        new("equipment.on_gloves", "equipment.equip_gloves", "gloves 1", () => SaveManager.EQUIPED_GLOVES_SKIN_ID, id => Instance!.Equip(HandsType.Gloves, id)),
+        new("equipment.on_gloves", "equipment.equip_gloves", "gloves 1", () => SaveManager.EQUIPED_GLOVES_SKIN_ID, id => Instance!.Equip(HandsType.Gloves, id), Pays: false),
     ];
     public override GameEvent Equipped => OnEquipChanged;
     protected override int[] FirstItems => InformationController.Start.Hands;

@@ -56,6 +56,9 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
     public CollectionUpgradeInfo GetUpgradeInfoByCollection(ItemCollectionName name) => _collectionsInformation.GetCollectionUpgradeInfo(name);
 
     /// <summary>What one collection gives at its level, in percent.</summary>
+    /// <summary>What an item that is worn adds to the reward of a win, as a share: its own worth, and what research makes of that.</summary>
+    public float GetRewardBonus(SkinInfo item) => (1 + GetBuffsInfoByCollection(item.CollectionName).surfcoinsBuff / 100) * (item.RewardsMultiplier - 1);
+
     public BuffsInfo GetBuffsInfoByCollection(ItemCollectionName name) => SumBuffs(GetUpgradeInfoByCollection(name).CurrentBuffs());
 
     /// <summary>In percent.</summary>

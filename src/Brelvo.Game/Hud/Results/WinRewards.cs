@@ -45,7 +45,7 @@ public sealed class WinRewards : WinRewardsHandler
     void InitializeEquippedItemsMultiplier(List<SkinInfo> items)
     {
         _itemsMultiplier = 1;
-        foreach (var item in items) if (item != null) _itemsMultiplier += item.RewardsMultiplier - 1;
+        foreach (var item in items) if (item != null) _itemsMultiplier += GameplayBuffsController.Instance!.GetRewardBonus(item);
     }
 
     void PremiumBought()

@@ -4,55 +4,78 @@ namespace Brelvo.Game.Items.Models;
 
 /// <summary>
 /// Takes the pictures of items for their cells, from the models themselves. They lie side by side in one texture, so that a window
-/// full of cells is still one order to the graphics card. Whoever shows an item asks again: the one that was longest not asked for gives its place away.
+/// full of cells is still one order to the graphics card. Cells ask whenever they are drawn: what nobody draws any more isn't taken,
+/// and gives its place away.
 /// </summary>
 public static class ItemPicture
 {
     /// <summary>Twice as large as it is shown, which makes its edges soft.</summary>
     const int Size = 192;
-    const int Across = 10;
+    const int Across = 10, Places = Across * Across;
     /// <summary>No other camera sees this layer.</summary>
     const int Layer = 28;
     /// <summary>So many are taken in one frame.</summary>
     const int AtOnce = 4;
     const float Apart = 20;
+    /// <summary>Seconds after which a cell that isn't drawn is out of sight.</summary>
+    const double OutOfSight = .25;
 
-    sealed record Taken(int Place, Task Done) { public long Asked; }
+    sealed class Picture
+    {
+        public int? Place;
+        public bool IsBusy, IsThere, HasFailed;
+        public double Drawn;
+    }
 
-    static Dictionary<int, Taken> _taken = [];
+    static Dictionary<int, Picture> _pictures = [];
     static RenderTexture? _all;
     static ShaderValues? _light;
-    static long _asked;
     static int _running;
 
     /// <summary>All pictures.</summary>
     public static RenderTexture All => _all ??= new(Size * Across, Size * Across);
 
-    /// <summary>Where the item's picture lies in <see cref="All"/>, as soon as it is there.</summary>
-    public static async Task<Rect> Of(SkinInfo item)
+    /// <summary>Where the item's picture lies in <see cref="All"/>; nothing before it is taken. Ask at every drawing.</summary>
+    public static Rect? Find(SkinInfo item)
     {
-        if (!_taken.TryGetValue(item.ID, out var taken) || taken.Done.IsFaulted)
+        if (!_pictures.TryGetValue(item.ID, out var picture)) _pictures[item.ID] = picture = new();
+        picture.Drawn = Clock.RealNow;
+        if (picture is { IsThere: false, IsBusy: false, HasFailed: false }) _ = Take(item, picture);
+        return picture is { IsThere: true, Place: { } place } ? new(place % Across * Size, place / Across * Size, Size, Size) : null;
+    }
+
+    static async Task Take(SkinInfo item, Picture picture)
+    {
+        picture.IsBusy = true;
+        try
         {
-            int place = taken?.Place ?? FreePlace();
-            _taken[item.ID] = taken = new(place, Take(item, place));
+            await MainThread.Until(() => _running < AtOnce || Clock.RealNow - picture.Drawn > OutOfSight);
+            if (Clock.RealNow - picture.Drawn > OutOfSight) return;
+            picture.Place ??= FreePlace();
+            _running++;
+            try { await Photograph(item, picture.Place.Value); }
+            finally { _running--; }
+            picture.IsThere = true;
         }
-        taken.Asked = ++_asked;
-        await taken.Done;
-        return new(taken.Place % Across * Size, taken.Place / Across * Size, Size, Size);
+        catch (Exception error)
+        {
+            picture.HasFailed = true;
+            Log.Unhandled($"the picture of item {item.ID}", error);
+        }
+        finally { picture.IsBusy = false; }
     }
 
     static int FreePlace()
     {
-        if (_taken.Count < Across * Across) return _taken.Count;
-        var (item, oldest) = _taken.Where(t => t.Value.Done.IsCompleted).MinBy(t => t.Value.Asked);
-        _taken.Remove(item);
-        return oldest.Place;
+        var there = _pictures.Where(p => p.Value.Place != null).ToList();
+        if (there.Count < Places) return there.Count;
+        var (item, oldest) = there.Where(p => !p.Value.IsBusy).MinBy(p => p.Value.Drawn);
+        _pictures.Remove(item);
+        return oldest.Place!.Value;
     }
 
-    static async Task Take(SkinInfo item, int place)
+    static async Task Photograph(SkinInfo item, int place)
     {
-        await MainThread.Until(() => _running < AtOnce);
-        _running++;
         SceneObject? stand = null;
         try
         {
@@ -61,17 +84,11 @@ public static class ItemPicture
             stand = Stand(model, place);
             Scenes.Lasting.Add(stand);
             await MainThread.NextFrame();
-            if (FinishPattern.IsBeingPainted)
-            {
-                await MainThread.Until(() => !FinishPattern.IsBeingPainted);
-                await MainThread.NextFrame();
-            }
+            if (!FinishPattern.IsBeingPainted) return;
+            await MainThread.Until(() => !FinishPattern.IsBeingPainted);
+            await MainThread.NextFrame();
         }
-        finally
-        {
-            _running--;
-            stand?.DestroyNow();
-        }
+        finally { stand?.DestroyNow(); }
     }
 
     static SceneObject Stand(SceneObject model, int place)

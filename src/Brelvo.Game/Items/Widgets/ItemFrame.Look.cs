@@ -1,3 +1,5 @@
+using Brelvo.Game.Items.Models;
+
 using Brelvo.Engine.UI.Fonts;
 
 namespace Brelvo.Game.Items.Widgets;
@@ -35,7 +37,8 @@ public sealed partial class ItemFrame
         painter.Box(box, Theme.Surface.Card, radius);
         painter.Box(box, look.Base.Fade(0), look.Base.Fade(look.Plate * strength), radius);
         if (IsSecret) PaintSecret(painter, box);
-        else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength), PicturePart);
+        else if (Item != null) { if (ItemPicture.Find(Item) is { } part) painter.Picture(ItemPicture.All, PictureBox, Color.White.Fade(strength), part); }
+        else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength));
         if (rarity == SkinItemRarity.ExceedinglyRare && Theme.Effects >= Effects.Moving) PaintSheen(painter, box);
         PaintBorder(painter, box, look, strength);
         PaintSegments(painter, look, (int)rarity + 1, strength);

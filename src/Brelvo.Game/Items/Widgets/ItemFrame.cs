@@ -24,8 +24,8 @@ public sealed partial class ItemFrame : Control, IPointerClick
     /// <summary>Nothing for a free place.</summary>
     public SkinItemRarity? Rarity { get; set; }
     public Texture? Picture { get; set; }
-    /// <summary>Where it lies in the picture, in pixels; the whole picture unless set.</summary>
-    public Rect? PicturePart { get; set; }
+    /// <summary>Its picture is taken when it is first seen. For what isn't an item there is <see cref="Picture"/>.</summary>
+    public SkinInfo? Item { get; set; }
 
     /// <summary>The item's name as it is shown; small cells have no room for it.</summary>
     public string ItemName { set => _name.Text = value; }

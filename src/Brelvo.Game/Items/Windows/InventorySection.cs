@@ -49,7 +49,7 @@ public sealed class InventorySection : PageSection, IShortcuts
     /// <summary>What its buttons do is set here; X and V do two of them straight from the cell.</summary>
     public ItemOptions Options { get; }
 
-    /// <summary>Of two worn things only one gives its bonus: the one at this place.</summary>
+    /// <summary>Of two worn things the research of one counts: the one at this place.</summary>
     public Action<int>? OnChooseBonus { get; set; }
 
     public bool Hear(Shortcut shortcut)
@@ -107,7 +107,7 @@ public sealed class InventorySection : PageSection, IShortcuts
     }
 }
 
-/// <summary>An item that is worn now, with what it does. Two of them share the room, and one gives its bonus.</summary>
+/// <summary>An item that is worn now, with what it does. Two of them share the room, and for one its collection's research counts.</summary>
 public sealed class WornItem : Row
 {
     public WornItem(WearPlace place, ToggleGroup? bonus)
@@ -123,10 +123,12 @@ public sealed class WornItem : Row
             return;
         }
         name.Style = Theme.Type.Label;
+        var about = new Row { Gap = Theme.Space.X2, Children = { new Label(place.Name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } };
+        if (place.Pays) about.Add(reward).SetFirst();
         Children.Add(
         [
             item.Cell(ItemFormat.Small),
-            new Column { Grow = 1, Gap = 4, Children = { name, new Row { Gap = Theme.Space.X2, Children = { reward, new Label(place.Name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } } } },
+            new Column { Grow = 1, Gap = 4, Children = { name, about } },
             new Toggle("equipment.bonus") { Group = bonus, Hint = "equipment.bonus_hint" },
         ]);
     }

@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Models;
 using Brelvo.Game.Items.Widgets;
 
 namespace Brelvo.Game.Items.Windows;
@@ -11,7 +10,6 @@ public static class ItemCells
 {
     public static ItemFrame Cell(this SkinInfo item, ItemFormat format = ItemFormat.Large, int count = 1) => new ItemFrame { Format = format }.Show(new OwnedItem(item, count));
 
-    /// <summary>The picture follows as soon as it is taken.</summary>
     public static ItemFrame Show(this ItemFrame cell, OwnedItem owned)
     {
         var item = owned.Item;
@@ -19,14 +17,8 @@ public static class ItemCells
         (cell.IsSecret, cell.IsUnique, cell.IsSpecial, cell.HasLight) = (item.IsSecretStill, item.Unique, item.Special, item.IsAnimatedShader);
         cell.Level = SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName);
         (cell.IsFavourite, cell.IsEquipped, cell.IsNew, cell.Picture) = (owned.IsFavourite, owned.IsEquipped, owned.IsNew, null);
-        _ = Picture(cell, item);
+        cell.Item = item;
         return cell;
-    }
-
-    static async Task Picture(ItemFrame cell, SkinInfo item)
-    {
-        var part = await ItemPicture.Of(item);
-        if (cell.Name == $"{item.ID}") (cell.Picture, cell.PicturePart) = (ItemPicture.All, part); // it may show another item by now
     }
 
     /// <summary>The rarity in its colour.</summary>

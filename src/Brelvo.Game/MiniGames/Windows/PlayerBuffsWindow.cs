@@ -51,15 +51,11 @@ public sealed class PlayerBuffsWindow : MenuWindow
 
     static IEnumerable<BuffLine> Figures(BuffsInfo buffs, SkinInfo knife, SkinInfo hands) =>
     [
-        ResearchViews.Line(BuffType.EarnSurfcoins, 100 * (RewardBonus(knife) + RewardBonus(hands))),
+        ResearchViews.Line(BuffType.EarnSurfcoins, 100 * (GameplayBuffsController.Instance!.GetRewardBonus(knife) + GameplayBuffsController.Instance!.GetRewardBonus(hands))),
         ResearchViews.Line(BuffType.EarnLikes, 100 * buffs.likesBuff), ResearchViews.Line(BuffType.Speed, 100 * buffs.speedBuff),
         ResearchViews.Line(BuffType.Acceleration, 100 * buffs.accelerationBuff), ResearchViews.Line(BuffType.JumpHeight, 100 * buffs.jumpHeightBuff),
         ResearchViews.Line(BuffType.Gravitation, 100 * buffs.gravitationBuff), ResearchViews.Line(BuffType.ShotDistance, $"{knife.HitDistance * (1 + buffs.shotDistanceBuff):0.00} m"),
     ];
-
-    /// <summary>What an item adds to a win, with what research makes of it.</summary>
-    static float RewardBonus(SkinInfo item) =>
-        MathF.Max(0, (GameplayBuffsController.Instance!.GetBuffsInfoByCollection(item.CollectionName).surfcoinsBuff / 100 + 1) * (item.RewardsMultiplier - 1));
 
     void Choose(SkinItemType type) => MenuWindowsLoader.Open<ChooseBuffItemWindow>().Show(type, item =>
     {
