@@ -143,7 +143,7 @@ public class MiniGameTests : Fresh
         SaveManager.SAVED_SKINS_ID_DICTIONARY.Clear();
         var knives = ItemsInformationController.Asset.AllKnivesInGame.Where(k => !k.Unique).OrderBy(k => k.SkinItemRarity).ToList();
         for (int i = 0; i < owned.Length; i++) SaveManager.SAVED_SKINS_ID_DICTIONARY[knives[i].ID] = owned[i];
-        Assert.Equal(forSale, string.Join(" ", SellItemsController.ItemsForSale().OrderBy(i => knives.IndexOf(i.Item)).Select(i => i.Count)));
+        Assert.Equal(forSale, string.Join(" ", ItemsForSale.All().OrderBy(i => knives.IndexOf(i.Item)).Select(i => i.Count)));
     }
 
     [Fact]

@@ -7,12 +7,10 @@ public class ArtifactsController : MonoSingleton<ArtifactsController>
 {
     public static readonly GameEvent OnChangeActiveArtifacts = new();
 
-    static List<ArtifactInformation>? _allArtifacts;
-
     readonly List<ArtifactType> _activeArtifacts = [];
     bool _firstUpdate = true;
 
-    public static List<ArtifactInformation> AllArtifacts => _allArtifacts ??= DataFile.Read<List<ArtifactInformation>>("minigames/artifacts.jsonc");
+    public static readonly List<ArtifactInformation> AllArtifacts = DataFile.Read<List<ArtifactInformation>>("minigames/artifacts.jsonc");
     public static ArtifactInformation? GetArtifactByID(int id) => AllArtifacts.Find(a => a.ID == id);
 
     /// <summary>The player has found its recipe. Who knows it already keeps what he has.</summary>

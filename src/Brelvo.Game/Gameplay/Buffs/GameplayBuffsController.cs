@@ -25,24 +25,21 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
     }
 
     /// <summary>Takes what was researched for the two items' collections. Two items of one collection count twice.</summary>
-    public void Initialize(SkinInfo? knife, SkinInfo? hands)
+    public void Initialize(SkinInfo knife, SkinInfo hands)
     {
         (SkinWeaponBuff, SkinHandsBuff) = (knife, hands);
         _buffsInfo = default;
         _activeBuffs.Clear();
         _activeMegaBuffs.Clear();
-        _weaponBuffs = ResearchOf(knife);
-        _handsBuffs = ResearchOf(hands);
+        _weaponBuffs = GetUpgradeInfoByCollection(knife.CollectionName);
+        _handsBuffs = GetUpgradeInfoByCollection(hands.CollectionName);
         Switch(_weaponBuffs);
         Switch(_handsBuffs);
-        _buffsInfo = SumBuffs(_activeBuffs).InShares() with { megaBuffs = [.. new[] { _weaponBuffs, _handsBuffs }.OfType<CollectionUpgradeInfo>().Select(r => r.Level3MegaBuff)] };
+        _buffsInfo = SumBuffs(_activeBuffs).InShares() with { megaBuffs = [_weaponBuffs.Level3MegaBuff, _handsBuffs.Level3MegaBuff] };
     }
 
-    CollectionUpgradeInfo? ResearchOf(SkinInfo? item) => item == null ? null : GetUpgradeInfoByCollection(item.CollectionName);
-
-    void Switch(CollectionUpgradeInfo? research)
+    void Switch(CollectionUpgradeInfo research)
     {
-        if (research == null) return;
         _activeBuffs.AddRange(research.CurrentBuffs());
         if (research.GetCurrentLevel() >= 3) _activeMegaBuffs.Add(research.Level3MegaBuff);
     }
@@ -56,10 +53,10 @@ public class GameplayBuffsController : MonoSingleton<GameplayBuffsController>
     public CollectionUpgradeInfo GetUpgradeInfoByCollection(ItemCollectionName name) => _collectionsInformation.GetCollectionUpgradeInfo(name);
 
     /// <summary>What one collection gives at its level, in percent.</summary>
-    /// <summary>What an item that is worn adds to the reward of a win, as a share: its own worth, and what research makes of that.</summary>
-    public float GetRewardBonus(SkinInfo item) => (1 + GetBuffsInfoByCollection(item.CollectionName).surfcoinsBuff / 100) * (item.RewardsMultiplier - 1);
-
     public BuffsInfo GetBuffsInfoByCollection(ItemCollectionName name) => SumBuffs(GetUpgradeInfoByCollection(name).CurrentBuffs());
+
+    /// <summary>The share that an equipped item adds to what a win pays, with what research makes of it.</summary>
+    public float GetRewardBonus(SkinInfo item) => (GetBuffsInfoByCollection(item.CollectionName).surfcoinsBuff / 100 + 1) * (item.RewardsMultiplier - 1);
 
     /// <summary>In percent.</summary>
     public static BuffsInfo SumBuffs(IEnumerable<BuffValue> buffs)

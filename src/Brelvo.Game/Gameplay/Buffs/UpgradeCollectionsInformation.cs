@@ -9,9 +9,7 @@ public sealed record MegaBuffViewInfo(MegaBuffType buffType, string buffNameLoca
 /// <summary>All that can be researched, in the order in which it is shown: data/minigames/research.jsonc.</summary>
 public sealed class UpgradeCollectionsInformation
 {
-    static UpgradeCollectionsInformation? _asset;
-
-    public static UpgradeCollectionsInformation Asset => _asset ??= DataFile.Read<File>("minigames/research.jsonc").Read();
+    public static readonly UpgradeCollectionsInformation Asset = DataFile.Read<File>("minigames/research.jsonc").Read();
 
     public List<CollectionUpgradeInfo?> UpgradesInfoList { get; init; } = [];
     public List<BuffViewInfo> BuffViewInfos { get; init; } = [];

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Statistics;
@@ -7,7 +8,8 @@ namespace Brelvo.Game.MiniGames.Album;
 /// <summary>The album of all collections.</summary>
 public sealed class ItemCollectorController : MainWindowAddressable
 {
-    static readonly ItemCollectionName[] Pages = [.. ItemCollectionsData.ItemCollections.Select(c => c.Name)];
+    /// <summary>In the order of the laboratory: what is easy to come by stands first.</summary>
+    static readonly ItemCollectionName[] Pages = [.. UpgradeCollectionsInformation.Asset.UpgradesInfoList.Select(c => c!.CollectionName)];
 
     ItemCollectionName _page = Pages[0];
 

@@ -8,6 +8,7 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
     const string Reason = "stonks_bet";
 
     public double Bet { get; private set; }
+    public double LastPaid { get; private set; }
 
     public double Step => Grown(data.Step, data.StepIncome, data.StepShare);
     public double MaxBet => SaveManager.IS_PREMIUM_BOUGHT ? Grown(data.MostWithPass, data.MostIncomeWithPass, data.MostShareWithPass) : Grown(data.Most, data.MostIncome, data.MostShare);
@@ -53,6 +54,7 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
     public void Earn(double multiplier)
     {
         double pays = Pays(Bet, multiplier), back = Math.Min(pays, Bet);
+        LastPaid = pays;
         switch (currency)
         {
             case CurrencyType.SurfCoin:

@@ -11,6 +11,8 @@ public sealed class StonksInitializer : MainWindowAddressable
     static readonly CurrencyType[] Currencies = [CurrencyType.SurfCoin, CurrencyType.Coupon, CurrencyType.Ascent];
 
     readonly List<float> _last = [];
+    /// <summary>What the last game has paid, until a stake changes.</summary>
+    readonly double[] _paid = new double[Currencies.Length];
 
     public StonksHandler Game { get; } = new([.. Currencies.Select(c => new StonksBetCalculator(c, BettingData.All.Stakes[c]))]);
 
@@ -31,7 +33,8 @@ public sealed class StonksInitializer : MainWindowAddressable
     {
         foreach (var balance in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, CouponsWallet.OnCouponsValueChanged, AscentLevelsWallet.OnAscentLevelsValueChanged, Purchaser.OnBuyPremiumPass]) Listen(balance, ShowStakes);
         foreach (var stake in Game.Stakes) stake.UpdateBet();
-        Window.Limit((float)BettingData.All.Most, (float)BettingData.All.MostWithPass);
+        bool hasPass = SaveManager.IS_PREMIUM_BOUGHT;
+        Window.Limit(hasPass ? BettingData.All.MostWithPass : BettingData.All.Most, hasPass || !DebugParameters.PurchasesIsAvailable() ? null : BettingData.All.MostWithPass);
         ShowStakes();
     }
 
@@ -67,6 +70,7 @@ public sealed class StonksInitializer : MainWindowAddressable
 
     void Change(Action change)
     {
+        Array.Clear(_paid);
         change();
         Sounds.Play("Add currency");
         ShowStakes();
@@ -85,6 +89,7 @@ public sealed class StonksInitializer : MainWindowAddressable
 
     void End()
     {
+        for (int i = 0; i < _paid.Length; i++) _paid[i] = Game.Stakes[i].LastPaid;
         _last.Add((float)Game.Multiplier);
         if (_last.Count > ShownGames) _last.RemoveAt(0);
         Window.End((float)Game.Multiplier, _last);
@@ -104,7 +109,7 @@ public sealed class StonksInitializer : MainWindowAddressable
         {
             var stake = Game.Stakes[i];
             Window.Stakes[i].Show(stake.Bet, stake.MaxBet, stake.IsEnoughForStep || Game.IsRunning, Game.IsRunning);
-            if (!Game.IsRunning) Window.Stakes[i].Pay(0, false);
+            if (!Game.IsRunning) Window.Stakes[i].Pay(_paid[i], false);
         }
     }
 }

@@ -47,29 +47,10 @@ public sealed class SellItemsController : MainWindowAddressable
 
     bool IsPlaying => Game.IsPlaying;
 
-    /// <summary>What may be sold: nothing unique, and never the last knife or the last hands.</summary>
-    public static List<OwnedItem> ItemsForSale() =>
-    [..
-        from type in Enum.GetValues<SkinItemType>()
-        let items = Inventory.Of(type).GetAllSavedSkins()
-        from item in items
-        let count = Sellable(item, items)
-        where count > 0
-        select new OwnedItem(item, count),
-    ];
-
-    // Of fewer than three different ones a copy of each stays, and the last copy of the plainest stays in any case.
-    static int Sellable(SkinInfo item, List<SkinInfo> items)
-    {
-        int owned = InventoryHelper.GetNumberOfSkins(item);
-        if (item.Unique || owned == 1 && item == items.Where(i => !i.Unique).MinBy(i => i.SkinItemRarity)) return 0;
-        return items.Count < 3 ? owned - 1 : owned;
-    }
-
     void UpdateItemsList()
     {
         if (IsPlaying || !Section.IsActive) return;
-        var items = ItemsForSale();
+        var items = ItemsForSale.All();
         Window.Show(items);
         _maxCount = items.Find(i => i.Item == _sellItem)?.Count ?? 0;
         _count = Math.Min(Math.Max(_count, 1), _maxCount);
@@ -89,7 +70,7 @@ public sealed class SellItemsController : MainWindowAddressable
     {
         if (IsPlaying || item == null) return;
         if (item == _sellItem && _count < _maxCount) { ChangeItemsCount(1); return; }
-        int count = ItemsForSale().Find(i => i.Item == item)?.Count ?? 0;
+        int count = ItemsForSale.All().Find(i => i.Item == item)?.Count ?? 0;
         if (count == 0) { UpdateItemsList(); return; }
         (_sellItem, _count, _maxCount) = (item, 1, count);
         Sounds.Play("Item put in craft");
@@ -106,7 +87,7 @@ public sealed class SellItemsController : MainWindowAddressable
 
     void DeselectItem()
     {
-        if (IsPlaying) return;
+        if (IsPlaying || _sellItem == null) return;
         (_sellItem, _count, _maxCount) = (null, 0, 0);
         ShowItem();
     }
@@ -132,6 +113,7 @@ public sealed class SellItemsController : MainWindowAddressable
     void SellItem()
     {
         var (item, count, price) = (_sellItem!, _count, (long)Game.FinalPrice);
+        string made = Made;
         Game.FinishGame();
         (_sellItem, _count, _maxCount) = (null, 0, 0);
         if (Inventory.Of(item.SkinItemType).ContainsInInventory(item, count))
@@ -143,7 +125,11 @@ public sealed class SellItemsController : MainWindowAddressable
             OnSell.Raise(item, count);
         }
         UpdateItemsList();
+        Window.ShowSold(price, made);
     }
+
+    /// <summary>How the price came about.</summary>
+    string Made => $"{Game.StartPrice:N0} × {Game.FinalCoefficient:0.00}";
 
     void ShowBar()
     {
@@ -160,7 +146,7 @@ public sealed class SellItemsController : MainWindowAddressable
         if (Window.Bar.Below == _below) return;
         _below = Window.Bar.Below;
         bool ends = Game.IsLose(_below);
-        Window.Price(Game.FinalPrice, $"{Game.StartPrice:N0} × {Game.FinalCoefficient:0.00}", ends ? Game.FinalPrice : Game.FinalPrice * Game.ValueOf(_below), ends);
+        Window.Price(Game.FinalPrice, Made, ends ? Game.FinalPrice : Game.FinalPrice * Game.ValueOf(_below), ends);
         Sounds.Play(ends ? "Sell multiplier changed on lose" : "Sell multiplier changed", ends ? .05f : .15f);
     }
 }

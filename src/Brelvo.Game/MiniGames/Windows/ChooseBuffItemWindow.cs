@@ -16,7 +16,7 @@ public sealed class ChooseBuffItemWindow : MenuWindow
     public ChooseBuffItemWindow() : base("buffs.choose")
     {
         Extent = Theme.Size.WindowMedium;
-        _grid = new() { CellSize = new(112), Height = High, Make = Cell, OnShow = (cell, i) => ((ItemFrame)cell).Show(new OwnedItem(_items[i])) };
+        _grid = new() { CellSize = new(118), Height = High, Make = Cell, OnShow = (cell, i) => ((ItemFrame)cell).Show(new OwnedItem(_items[i])) };
         Content.Add(_grid);
     }
 

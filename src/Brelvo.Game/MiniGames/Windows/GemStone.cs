@@ -11,6 +11,8 @@ sealed class GemStone : Component
 {
     /// <summary>From the camera to the gem, and how high a piece of the world the camera sees there.</summary>
     const float Distance = 9, Seen = 3.3f;
+    /// <summary>The horizon follows every camera that sees it. This one sees only its own layer.</summary>
+    const int Layer = 26;
     const float Stiff = 190, Damping = 11, Push = 2.6f, Calm = .3f, Squash = .12f, Tip = 4.5f, Flattest = .13f, Widest = .24f;
     static readonly Vector3 Stage = new(500, 4000, 0);
 
@@ -47,8 +49,10 @@ sealed class GemStone : Component
     public static (SceneObject Stand, GemStone Stone, Camera Camera) Build(Color tone)
     {
         var stone = new GemStone(tone);
-        var camera = new Camera { FieldOfView = 2 * MathF.Atan(Seen / 2 / Distance * 4 / 3) * 180 / MathF.PI, Near = 4, Far = 16, ShowsSky = false, Background = Color.Clear, Values = stone._light, Order = -20 };
-        return (new("Gem stand") { LocalPosition = Stage, LocalRotation = Quaternion.CreateFromYawPitchRoll(2.6f, .1f, 0), Children = { stone._turning, stone._circling }, Components = { stone, camera } }, stone, camera);
+        var camera = new Camera { FieldOfView = 2 * MathF.Atan(Seen / 2 / Distance * 4 / 3) * 180 / MathF.PI, Near = 4, Far = 16, ShowsSky = false, Background = Color.Clear, Values = stone._light, Order = -20, Layers = LayerMask.Only(Layer) };
+        var stand = new SceneObject("Gem stand") { LocalPosition = Stage, LocalRotation = Quaternion.CreateFromYawPitchRoll(2.6f, .1f, 0), Children = { stone._turning, stone._circling }, Components = { stone, camera } };
+        stand.SetLayer(Layer);
+        return (stand, stone, camera);
     }
 
     /// <param name="at">Where it was hit, from the middle: 1 is the edge, y up.</param>

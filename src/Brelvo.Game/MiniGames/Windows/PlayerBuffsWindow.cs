@@ -40,7 +40,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
         var (knife, hands) = (buffs.SkinWeaponBuff!, buffs.SkinHandsBuff!);
         bool hasPhantom = ArtifactsController.InstanceOrNone?.IsActiveArtifact(ArtifactType.Phantom) == true, isOwnPair = SaveManager.CUSTOM_EQUIPMENT_BUFF;
         _pair.Refill(Worn(knife, hasPhantom && isOwnPair), Worn(hands, hasPhantom && isOwnPair));
-        _figures.Refill(Figures(buffs.GetActiveBuffs(), knife, hands).Select(f => new FactLine(f.Name, f.Value) { Icon = f.Icon, Margin = new(0, 0, Theme.Space.X4, 0) }));
+        _figures.Refill(Figures(buffs, knife, hands).Select(f => new FactLine(f.Name, f.Value) { Icon = f.Icon, Margin = new(0, 0, Theme.Space.X4, 0) }));
         var switches = buffs.GetActiveMegaBuffs().Where(m => m != MegaBuffType.None).Distinct().Select(ResearchViews.Line).ToList();
         _switches.Refill(switches.Count == 0
             ? [new Label("buffs.no_switch") { Tone = Theme.Text.Disabled }]
@@ -49,13 +49,17 @@ public sealed class PlayerBuffsWindow : MenuWindow
         _own.IsOn = isOwnPair;
     }
 
-    static IEnumerable<BuffLine> Figures(BuffsInfo buffs, SkinInfo knife, SkinInfo hands) =>
-    [
-        ResearchViews.Line(BuffType.EarnSurfcoins, 100 * (GameplayBuffsController.Instance!.GetRewardBonus(knife) + GameplayBuffsController.Instance!.GetRewardBonus(hands))),
-        ResearchViews.Line(BuffType.EarnLikes, 100 * buffs.likesBuff), ResearchViews.Line(BuffType.Speed, 100 * buffs.speedBuff),
-        ResearchViews.Line(BuffType.Acceleration, 100 * buffs.accelerationBuff), ResearchViews.Line(BuffType.JumpHeight, 100 * buffs.jumpHeightBuff),
-        ResearchViews.Line(BuffType.Gravitation, 100 * buffs.gravitationBuff), ResearchViews.Line(BuffType.ShotDistance, $"{knife.HitDistance * (1 + buffs.shotDistanceBuff):0.00} m"),
-    ];
+    static List<BuffLine> Figures(GameplayBuffsController buffs, SkinInfo knife, SkinInfo hands)
+    {
+        var sum = buffs.GetActiveBuffs();
+        return
+        [
+            ResearchViews.Line(BuffType.EarnSurfcoins, 100 * (buffs.GetRewardBonus(knife) + buffs.GetRewardBonus(hands))),
+            ResearchViews.Line(BuffType.EarnLikes, 100 * sum.likesBuff), ResearchViews.Line(BuffType.Speed, 100 * sum.speedBuff),
+            ResearchViews.Line(BuffType.Acceleration, 100 * sum.accelerationBuff), ResearchViews.Line(BuffType.JumpHeight, 100 * sum.jumpHeightBuff),
+            ResearchViews.Line(BuffType.Gravitation, 100 * sum.gravitationBuff), ResearchViews.Line(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
+        ];
+    }
 
     void Choose(SkinItemType type) => MenuWindowsLoader.Open<ChooseBuffItemWindow>().Show(type, item =>
     {

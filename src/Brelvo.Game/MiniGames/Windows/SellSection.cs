@@ -20,6 +20,7 @@ public sealed class SellSection : PageSection
     readonly VirtualGrid _grid;
     readonly Panel _list;
     IReadOnlyList<OwnedItem> _items = [];
+    bool _hasItem;
 
     static Tone Coin => GameTheme.Of(CurrencyType.SurfCoin).Tone;
 
@@ -78,10 +79,20 @@ public sealed class SellSection : PageSection
         cell.OnClick = OnTakeBack;
         _place.Refill(cell);
         if (item != null) _name.Text = item.ItemName; else _name.Key = "sell.nothing";
-        _copies.SetActive(item != null);
+        _hasItem = item != null;
+        _copies.SetActive(_hasItem);
+        _price.Tone = null;
         (_count.Key, _count.Values) = ("sell.copies", [count, most]);
         (_less.Interactable, _more.Interactable, _start.Interactable) = (count > 1, count < most, item != null);
         Price(price, item == null ? "" : $"{count} × {price / count:N0}", null);
+    }
+
+    /// <summary>After a game, until the next item lies there.</summary>
+    public void ShowSold(double price, string made)
+    {
+        _name.Key = "sell.sold";
+        Price(price, made, null);
+        _price.Tone = Coin;
     }
 
     /// <param name="made">How the price came about, as "4,800 x 2.40".</param>
@@ -98,7 +109,7 @@ public sealed class SellSection : PageSection
     public void Round(int round, int rounds)
     {
         bool runs = Bar.IsRunning = round > 0;
-        _copies.SetActive(!runs);
+        _copies.SetActive(!runs && _hasItem);
         _rounds.SetActive(runs);
         _start.SetActive(!runs);
         _stop.SetActive(runs);

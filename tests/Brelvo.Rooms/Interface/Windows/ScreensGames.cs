@@ -35,7 +35,7 @@ sealed partial class Screens
         {
             All["sell"]();
             var selling = MenuWindowsLoader.Load<SellItemsController>();
-            selling.ForcePutItem(SellItemsController.ItemsForSale().First(i => i.Count > 2).Item);
+            selling.ForcePutItem(ItemsForSale.All().First(i => i.Count > 2).Item);
             ((SellSection)selling.Object).FirstFocus!.Submit();
         };
         All["laboratory-complete"] = () => { All["laboratory"](); SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Simple] = 3; };
