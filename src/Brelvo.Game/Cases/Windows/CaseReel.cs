@@ -63,11 +63,18 @@ public sealed class CaseReel : Layer
         for (int i = 0; i < _strip.Children.Count; i++)
         {
             _strip.Children[i].SetActive(i < _items.Count);
-            if (i < _items.Count) ((ItemFrame)_strip.Children[i]).Show(new OwnedItem(_items[i])).IsSecret = _items[i].IsUnknown;
+            if (i < _items.Count) Fill(i, _items[i].IsUnknown);
         }
         _case = caseInfo;
         _applause = 0;
         At = goesOn ? _at - middle + Tuning.Start : Tuning.Start;
+    }
+
+    void Fill(int index, bool isSecret)
+    {
+        var cell = ((ItemFrame)_strip.Children[index]).Show(new OwnedItem(_items[index]));
+        cell.IsSecret = isSecret;
+        if (isSecret) cell.ItemName = "";
     }
 
     /// <summary>Runs to the drop, celebrates it, and says when that is over.</summary>
@@ -88,7 +95,7 @@ public sealed class CaseReel : Layer
         void Stop()
         {
             var won = _items[Tuning.NumberDropItem];
-            ((ItemFrame)_strip.Children[Tuning.NumberDropItem]).IsSecret = false;
+            Fill(Tuning.NumberDropItem, isSecret: false);
             _light.Shine(won.SkinItemRarity);
             Sounds.Play(won.SkinItemRarity switch { < SkinItemRarity.Mythical => "Reel stop", < SkinItemRarity.Ancient => "Reel stop fine", _ => "Reel stop precious" });
             Tweens.Value(0, 1, Tuning.Applause, now =>
@@ -126,7 +133,10 @@ public sealed class CaseReel : Layer
         {
             var cell = (Widget)_strip.Children[i];
             float near = MathF.Max(1 - MathF.Abs(i - _at), 0);
-            cell.LocalScale = new(1 + near * (Lens + (Won - Lens) * _applause));
+            float scale = 1 + near * (Lens + (Won - Lens) * _applause);
+            // What moves is only stretched; what rests is drawn anew in its size, and sharp.
+            bool rests = _applause == 1 && near == 1;
+            (cell.Zoom, cell.LocalScale) = rests ? (scale, Vector3.One) : (1, new(scale));
             if (_applause > 0 || cell.Fade.Alpha < 1) cell.Fade.Alpha = 1 - .75f * Math.Clamp(_applause, 0, 1) * (1 - near);
         }
     }

@@ -4,7 +4,7 @@ using Brelvo.Game.World;
 namespace Brelvo.Game.Cases.Windows;
 
 /// <summary>A pattern on real ramps or pads, as large as the window, in every colour, with the dials of its light.</summary>
-public sealed class ViewPattern3D : Page, IWindowView
+public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
 {
     public const string Panel = "Pattern view 3D";
 
@@ -27,7 +27,7 @@ public sealed class ViewPattern3D : Page, IWindowView
             new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name, _wear } },
             new Section("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { _light } }, _colours,
         ]);
-        Hints.Add([new KeyHint("patterns.hint_colour", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add([new KeyHint("patterns.hint_colour", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("equipment.equip", Key.X, Key.PadWest), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
         Add(_view);
         Add(new WhileActive(life =>
         {
@@ -49,6 +49,13 @@ public sealed class ViewPattern3D : Page, IWindowView
 
     public void Activate() => ((WindowManager)Parent!).Open(Name);
     public void Disable() => ((WindowManager)Parent!).Back();
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut != Shortcut.Second) return false;
+        _wear.Click();
+        return true;
+    }
 
     PatternMaterialVariant Variant => _pattern.GetCachedVariant((LevelColors)_colours.Index)!;
 
