@@ -100,6 +100,7 @@ static class HubWalk
 
     public static void Open()
     {
+        AssetCatalogue.All.AddTemplate("hub", () => StageAssembler.Build(File, 0)); // with all its ways, and nothing that stands on them
         RealGame.Open(new()
         {
             LevelName = "Trial", LevelNumber = -1, LevelBase = LevelInformation.LevelBaseType.Bhop, LevelMusicPlaylist = "Cloud Harbour",

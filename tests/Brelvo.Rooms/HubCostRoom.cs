@@ -1,5 +1,5 @@
 using System.Collections;
-using Brelvo.Game.Hub.Look;
+using Brelvo.Game.Hub;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
@@ -29,32 +29,14 @@ public sealed class HubCostRoom : Room
         {
             Object.Add(_eye);
             Application.FrameLimit = 0;
-            var plan = CoursePlanner.Plan(LevelFile.Read("levels/0900-hub.jsonc", hard: false).Stages[0])[0];
-            var hub = new SceneObject("Hub") { Children = { HubThings.All(plan, UpgradeState.Owned, winter: false) } };
-            List<(string Name, SceneObject Root, Vector3[] Places)> all = [("hub", hub, [.. plan.Road.Where(s => s.Name is not (null or "lee")).Select(s => s.At(.25f, 0, 2).Point)])];
-            var built = StageAssembler.Build("levels/0900-hub.jsonc", 0);
-            foreach (var group in built.Children.SelectMany(c => c.Children).ToList()) if (group.Name is "With lee" || group.Name.StartsWith("With parkour")) group.ActiveSelf = false;
-            hub.Add(built);
+            SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Select(u => u.Id)];
+            Object.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
+            List<(string Name, SceneObject Root, Vector3[] Places)> all = [("hub", HubStage.Build(), [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee).Select(i => i.At(.25f, 0, 2).Point)])];
             foreach (var (file, stage) in ((string, int)[])[("2001-bhop-easy-1", 0), ("0002-surf-easy-1", 2), ("0012-surf-hard-4", 1)])
             {
                 var way = CoursePlanner.Plan(LevelFile.Read($"levels/{file}.jsonc", hard: false).Stages[stage])[0].Road;
                 all.Add(($"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage), [.. Enumerable.Range(0, 6).Select(i => way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point)]));
             }
-            if (Environment.GetEnvironmentVariable("PARTS") != null)
-                foreach (string part in (string[])["bare", "things", "scenery"])
-                {
-                    var stage = StageAssembler.Build("levels/0900-hub.jsonc", 0);
-                    foreach (var group in stage.Children.SelectMany(c => c.Children).ToList()) if (group.Name is "With lee" || group.Name.StartsWith("With parkour")) group.ActiveSelf = false;
-                    var some = new SceneObject(part) { Children = { stage } };
-                    if (part == "scenery") some.Children.Add([.. HubScenery.Build(plan)]);
-                    if (part == "things")
-                    {
-                        var things = HubThings.All(plan, UpgradeState.Owned, true);
-                        foreach (var child in things.Children.ToList()) if (child.Name is "Great gate" or "Lamps" or "Glass grass" or "Needles" or "Columns") child.ActiveSelf = false;
-                        some.Add(things);
-                    }
-                    all.Add((part, some, all[0].Places));
-                }
             foreach (var (_, root, _) in all)
             {
                 root.All<Stage>().First().Initialize(LevelMode.Simple, initMoneyCases: true, gameplayActivateStage: false);

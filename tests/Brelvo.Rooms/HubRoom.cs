@@ -1,6 +1,8 @@
-using Brelvo.Game.Hub.Look;
+using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Lobby;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.World;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Rooms.Movement;
@@ -19,26 +21,23 @@ public sealed class HubRoom : Room
         string[] words = Choice.Split('/', StringSplitOptions.RemoveEmptyEntries);
         var color = words.Select(w => !char.IsDigit(w[0]) && Enum.TryParse(w, out LevelColors c) ? c : LevelColors.None).FirstOrDefault(c => c != LevelColors.None, Color);
         AddWorld(scene, color);
-        var plan = CoursePlanner.Plan(LevelFile.Read("levels/0900-hub.jsonc", hard: false).Stages[0])[0];
-        var root = StageAssembler.Build("levels/0900-hub.jsonc", 0);
-        var state = words.Contains("new") ? UpgradeState.Blocked : words.Contains("open") ? UpgradeState.Open : UpgradeState.Owned;
-        foreach (var group in root.All<Component>().Select(c => c.Object).Concat(root.Children.SelectMany(c => c.Children)).Distinct().ToList())
-            if (group.Name is "With lee" || group.Name.StartsWith("With parkour") && !words.Contains("courses") || group.Name == "With bridge_playerstats1" && state != UpgradeState.Owned) group.ActiveSelf = false;
-        if (words.Contains("half")) scene.Add(HubThings.All(plan, e => e.Opened || e.Number <= 20 || e.Number is > 39 and < 73 ? UpgradeState.Owned : e.Needs.Count == 0 || e.Number % 2 == 0 ? UpgradeState.Open : UpgradeState.Blocked, words.Contains("winter")));
-        else if (!words.Contains("bare")) scene.Add(HubThings.All(plan, state, words.Contains("winter")));
+        var plan = HubPlan.Stage;
+        SaveManager.OnDatabaseLoaded.Add(() => Own(words));
+        scene.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
+        var root = HubStage.Build();
 
         if (words.Length == 0 || words[0] == "walk")
         {
             scene.Add(new SceneObject("Course") { Components = { new Course(LevelInformation.LevelBaseType.Bhop, plan.Spawn, plan.SpawnHeading) { Stage = root } } });
             return;
         }
-        if (words[0] == "menu") scene.Add(Lobby(plan));
+        if (words[0] == "menu") scene.Add(LobbyRoomController.Build());
         scene.Add(root);
         root.Get<Stage>()!.SetColor(color);
         var quay = plan.Island("quay").Line[0];
         var (place, look, field) = words[0] switch
         {
-            "menu" => (quay + HubScenery.Balcony, new Vector3(.13f, -.02f, 1), 66f),
+            "menu" => (LobbyRoomController.Eye, LobbyRoomController.LookAt - LobbyRoomController.Eye, 66f),
             "above" => (quay + new Vector3(-20, 420, 118), new Vector3(-.0005f, -1, 0), 80f),
             var view when view.StartsWith("view") => Shot(quay, view, int.Parse(words[1])),
             var name => Eye(plan, name),
@@ -49,6 +48,16 @@ public sealed class HubRoom : Room
             LocalPosition = place, LocalRotation = Compass.Look(look),
             Components = { new Camera { FieldOfView = field, Values = words[0] == "above" ? Clear() : null, ShowsSky = words[0] != "above", Background = new(10, 16, 30), Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
+    }
+
+    /// <summary>Everything, unless a word says less.</summary>
+    static void Own(string[] words)
+    {
+        bool isNew = words.Contains("new") || words.Contains("open");
+        SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Where(u => u.Opened || !isNew && (!words.Contains("half") || u.Number is <= 20 or > 39 and < 73)).Select(u => u.Id)];
+        SavePolygonValues.CURRENT_SEASON_ID = SavePolygonValues.CURRENT_BOUGHT_SEASON_ID = words.Contains("winter") ? 1 : 0;
+        SavePolygonValues.LAST_SEASON_CHANGE = Clock.Utc;
+        if (words.Contains("open")) GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = GameProgressStats.countCompletedSecrets = GameProgressStats.completedGoldRewards = 99;
     }
 
     /// <summary>Lying flat, to be read from above.</summary>
@@ -66,15 +75,8 @@ public sealed class HubRoom : Room
                 scene.Add(new WorldCanvas
                 {
                     Width = 60, Height = 40, MetresPerUnit = .3f, PixelsPerUnit = 1, LocalPosition = thing.Position + new Vector3(0, 24, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
-                    Children = { new Label { Text = $"{HubThings.Entries.First(e => e.Id == upgrade.Id).Number}", Style = Theme.Type.NumeralLarge, Place = Anchor.Center } },
+                    Children = { new Label { Text = $"{UpgradeInfo.Of(upgrade.Id).Number}", Style = Theme.Type.NumeralLarge, Place = Anchor.Center } },
                 });
-    }
-
-    static SceneObject Lobby(StagePlan plan)
-    {
-        var room = HubLobby.Build(["7", "31:12:08", null, "23", "128k", "14", "61", "9", null]);
-        room.LocalPosition = plan.Island("quay").Line[0] + HubScenery.Balcony - Vector3.UnitY * HubLobby.Eye;
-        return room;
     }
 
     static ShaderValues Clear()
@@ -88,9 +90,8 @@ public sealed class HubRoom : Room
     /// <summary>A shot of the tour, half way through.</summary>
     static (Vector3, Vector3, float) Shot(Vector3 quay, string view, int number)
     {
-        var shot = DataFile.Read<System.Text.Json.JsonElement>("hub/zones.jsonc").GetProperty("views").GetProperty(view).GetProperty("shots")[number - 1];
-        Vector3 Of(string word) => shot.GetProperty(word) is var p ? quay + new Vector3(p[0].GetSingle(), p[1].GetSingle(), p[2].GetSingle()) : default;
-        return (Of("from"), (Of("look") + Of("to")) / 2 - Of("from"), 60);
+        var shot = HubZones.All.Views[view].Shots[number - 1];
+        return (quay + shot.From, (shot.Look + shot.To) / 2 - shot.From, 60);
     }
 
     /// <summary>From eye height at the edge where one arrives; "garden-120" turns the look.</summary>

@@ -1,3 +1,4 @@
+using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Look;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
@@ -6,7 +7,7 @@ namespace Brelvo.Rooms;
 
 public sealed class HubThingsRoom : Room
 {
-    public override string About => "what stands in the harbour, in all its states: hub-things:rings, machines, boards, stands, trees";
+    public override string About => "what stands in the harbour, in all its states: hub-things:rings, machines, boards, stands, small, trees";
 
     public override void Build(Scene scene)
     {
@@ -29,31 +30,26 @@ public sealed class HubThingsRoom : Room
 
     static IEnumerable<SceneObject> Things(string set)
     {
-        HubThings.Entry Of(string id) => HubThings.Entries.First(e => e.Id == id);
+        SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Where(u => set != "rings" || u.Opened).Select(u => u.Id)];
         switch (set)
         {
             case "rings":
-                foreach (var state in Enum.GetValues<UpgradeState>()) yield return HubThings.Upgrade(Of("banner_timepassed1"), state);
+                foreach (string id in (string[])["banner_timepassed1", "color_orange", "color_lightblue"]) yield return Upgrade(id);
                 break;
             case "machines":
-                foreach (float full in (float[])[.05f, .5f, 1]) yield return HubThings.Farm(Craft(full), full);
-                yield return HubThings.Generator();
-                yield return HubThings.Feature(Of("teleport_quay"))!;
+                foreach (string id in (string[])["farm_coins1", "farm_likes1", "generator1", "teleport_quay", "parkour_tide1"]) yield return Upgrade(id);
                 break;
             case "boards":
-                yield return HubThings.Feature(Of("banner_lvlcompleted"))!;
-                yield return HubThings.Feature(Of("banner_losescount1"))!;
-                foreach (bool isOpen in (bool[])[false, true])
-                {
-                    var frame = HubThings.Thing($"showcase {isOpen}", () => BoardMesh.BuildShowcase(isOpen));
-                    if (isOpen) frame.Add(HubSigns.InShowcase("levels", "23"));
-                    yield return new SceneObject("Showcase") { Children = { new SceneObject("Up") { LocalPosition = new(0, 2.6f, 0), Children = { frame } } } };
-                }
+                foreach (string id in (string[])["banner_lvlcompleted", "banner_losescount1", "banner_speedrun1"]) yield return Upgrade(id);
                 break;
             case "stands":
-                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "view_quay"]) yield return HubThings.Feature(Of(id))!;
+                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "view_quay"]) yield return Upgrade(id);
+                break;
+            case "small":
+                foreach (string quest in (string[])["counted", "weights", "clappers"]) yield return new SceneObject(quest) { LocalScale = new(3), Children = { new SceneObject { LocalPosition = new(0, 1, 0), Children = { HubThings.Thing(quest, () => StandMesh.BuildQuestThing(quest)) } } } };
                 yield return HubThings.Thing("scanner", StandMesh.BuildScanner);
                 yield return HubThings.Thing("stash", StandMesh.BuildStash);
+                yield return HubThings.Thing("plaque", StandMesh.BuildPlaque);
                 break;
             case "trees":
                 for (int level = 0; level <= WinterTreeMesh.Levels; level++)
@@ -67,5 +63,11 @@ public sealed class HubThingsRoom : Room
         }
     }
 
-    static Color Craft(float full) => full > .4f ? new(0xFF, 0x8C, 0x2C) : new(0xFF, 0x40, 0x80);
+    static SceneObject Upgrade(string id)
+    {
+        var upgrade = HubStage.Upgrade(UpgradeInfo.Of(id));
+        upgrade.UpdateState();
+        if (upgrade.IsUnlocked) upgrade.Zone.InitializeUnlocked();
+        return upgrade.Object;
+    }
 }

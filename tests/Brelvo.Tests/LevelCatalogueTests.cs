@@ -18,7 +18,7 @@ public class LevelCatalogueTests : Fresh
     [Fact]
     public void Every_secret_pays_and_every_reward_for_one_can_be_found()
     {
-        foreach (var level in _levels.AllLevelsInfo)
+        foreach (var level in _levels.AllLevelsInfo.Where(l => !l.IsHub))
         {
             var stages = LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages;
             var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { Secret s => (s.Id, s.Locked), Robot r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null);
@@ -48,10 +48,10 @@ public class LevelCatalogueTests : Fresh
             Assert.NotEqual("-", level.TranslatedName);
             Assert.NotEqual("", level.IntroTutorial);
             Assert.NotEmpty(level.MenuLevelReward!.Rewards);
-            Assert.True(_levels.WinRewards.GetRewardInfo(level).RewardPassLevel > 0 || level is EndlessLevelInformation { LevelDailyRewardData: not null });
+            Assert.True(level.IsHub || _levels.WinRewards.GetRewardInfo(level).RewardPassLevel > 0 || level is EndlessLevelInformation { LevelDailyRewardData: not null });
             Assert.Equal(level.StageColors.Count, level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null));
         });
-        Assert.Equal(266, _levels.AllLevelsInfo.Sum(l => l.StageReferences.Count));
+        Assert.Equal(267, _levels.AllLevelsInfo.Sum(l => l.StageReferences.Count));
         Assert.Empty(Errors);
     }
 

@@ -30,7 +30,7 @@ public class RewardDataTests : Fresh
     public void Levels_hide_the_secrets_that_their_goals_ask_for()
     {
         var levels = LevelCatalogue.All;
-        foreach (var level in levels.Levels.Where(l => l.Mode != LevelMode.Endless))
+        foreach (var level in levels.Levels.Where(l => l.Mode != LevelMode.Endless && !l.IsHub))
         {
             var hidden = from stage in LevelFile.Read(levels.FileOf(level), level.Mode == LevelMode.Hard).Stages
                          from piece in stage.Course

@@ -64,7 +64,7 @@ public class RewardTests : Fresh
         stats.UpdateStats();
         Assert.Equal((0, 0), (GameProgressStats.GetAllGameProgress(), GameProgressStats.countCompletedSecrets));
 
-        SaveManager.COMPLETED_LEVELS.AddRange(levels.AllNormalLevelsInfo.Select(l => l.LevelNumber));
+        SaveManager.COMPLETED_LEVELS.AddRange(levels.AllLevelsInfo.Where(l => l.Mode == LevelMode.Simple).Select(l => l.LevelNumber));
         SaveManager.COMPLETED_HARDMOD_LEVELS.AddRange(levels.AllHardLevelsInfo.Select(l => l.LevelNumber));
         var rewards = levels.AllLevelsInfo.SelectMany(l => l.MenuLevelReward!.Rewards).ToList();
         SaveManager.COMPLETED_REWARDS_MENU_LEVELS.AddRange(rewards.Select(r => r.RewardId));

@@ -1,4 +1,5 @@
 using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Zones;
 
 namespace Brelvo.Game.Core;
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.Hub.Quests;
+
 namespace Brelvo.Game.Hub;
 
 sealed class HubSaves : ISaveTriggers

@@ -24,6 +24,8 @@ public sealed class HudElement : Component
     public BuildPlatformType[]? _platformTypes;
     public bool _onlyEnableIfLevelCompleted;
     public bool? _enabledIfMultiplayer;
+    /// <summary>Only in the hub, or only elsewhere.</summary>
+    public bool? _inHub;
     /// <summary>One of them is enough.</summary>
     public MegaBuffType[]? _megaBuffs;
 
@@ -65,7 +67,7 @@ public sealed class HudElement : Component
         return Allows(_elementLevelBaseType, level.LevelBase) && Allows(_trueLevelsList, level) && Allows(_elementLevelMode, level.Mode)
             && Allows(_levelGameplayList, level.Gameplay) && Allows(_levelPassWay, level.LevelPassWay)
             && Allows(_platformTypes, BuildPlatform.IsDesktop ? BuildPlatformType.Desktop : BuildPlatformType.Mobile)
-            && (!_onlyEnableIfLevelCompleted || LevelsHandler.IsCompletedLevel(level)) && (_enabledIfMultiplayer ?? race) == race
+            && (!_onlyEnableIfLevelCompleted || LevelsHandler.IsCompletedLevel(level)) && (_enabledIfMultiplayer ?? race) == race && (_inHub ?? level.IsHub) == level.IsHub
             && (_megaBuffs == null || Array.Exists(_megaBuffs, GameplayBuffsController.Has));
     }
 

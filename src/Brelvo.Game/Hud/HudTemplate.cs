@@ -1,4 +1,6 @@
 using Brelvo.Engine.UI.Fonts;
+using Brelvo.Game.Hub.Quests;
+using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
@@ -17,6 +19,7 @@ static class HudTemplate
     public static SceneObject Build()
     {
         Label level = Text(Theme.Type.Label), stage = Text(Theme.Type.Caption);
+        stage.Add(new HudElement { _inHub = false });
         var crosshair = new Crosshair { Place = Anchor.Center, Components = { new HudElement() } };
         var touch = new TouchControls();
         var main = new Layer
@@ -25,7 +28,7 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), touch,
+                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
             },
         };
         var display = new Layer
@@ -60,8 +63,10 @@ static class HudTemplate
         Components = { new HudElement { _id = "time", _enableIfLose = true } },
         Children =
         {
-            new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
+            new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
+            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
+            new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
@@ -77,11 +82,20 @@ static class HudTemplate
     static StageRail Stages() => new()
     {
         Width = 300,
-        Components = { new LevelProgressBar(), new HudElement { _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
+        Components = { new LevelProgressBar(), new HudElement { _inHub = false, _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
     };
 
     /// <summary>Below the hints.</summary>
     static Label StageTime() => new() { Style = Theme.Type.Title, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new StageTimeView(), new HudElement() } };
+
+    /// <summary>In the hub there is something to buy, and courses to be run against the clock.</summary>
+    static Row Balance() => new()
+    {
+        Gap = Theme.Space.X4, Place = new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X6), Components = { new HudElement { _inHub = true } },
+        Children = { BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }), BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }) },
+    };
+
+    static Label CourseTime() => new() { Style = Theme.Type.NumeralLarge, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X6), Components = { new ParkourTimeView(), new HudElement { _inHub = true } } };
 
     static Widget Lives()
     {
@@ -104,7 +118,7 @@ static class HudTemplate
         var row = new Row
         {
             Gap = Theme.Space.X4,
-            Components = { new HudElement { _id = "cases", _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } },
+            Components = { new HudElement { _id = "cases", _inHub = false, _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } },
         };
         row.Children.Add([FoundView.Keys(), FoundView.Breakables()]);
         for (var type = MoneyCaseType.Common; type <= MoneyCaseType.Legendary; type++)
@@ -112,7 +126,7 @@ static class HudTemplate
         return row;
     }
 
-    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
+    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
 
     static Column Buffs() => new()

@@ -21,6 +21,7 @@ public sealed partial class LevelGameData
 
     public Stage? GetCurrentStage() => _currentStage.OrNone();
     public int GetCurrentStageIndex() => _currentStageIndex;
+    public int GetStageIndex(Stage stage) => _cachedLevelStagesList.IndexOf(stage);
     public Stage GetCachedStageByIndex(int index) => _cachedLevelStagesList[index];
     public IReadOnlyList<string> GetStagePrefabReferences() => GetLevelInformation().StageReferences;
     public string GetStagePrefabByIndex(int index) => GetStagePrefabReferences()[index];

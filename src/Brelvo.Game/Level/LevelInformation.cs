@@ -26,6 +26,11 @@ public partial class LevelInformation
     public string TranslatedName => LocalizationManager.GetLocalization(TextNameTranslated);
     public string IntroTutorial => LocalizationManager.Exists(TextIntroTutorial) ? LocalizationManager.GetLocalization(TextIntroTutorial) : "";
 
+    /// <summary>The name of the level that is the hub.</summary>
+    public const string Hub = "Polygon";
+    /// <summary>Walked and never won; no list of levels offers it.</summary>
+    public bool IsHub => LevelName == Hub;
+
     /// <summary>Unique over all modes. Results are saved under it.</summary>
     public string LevelName { get; init; } = "";
     /// <summary>Unique within its mode. Completion and best times are saved under it; a negative number counts as completed.</summary>

@@ -94,7 +94,7 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     }
 
     IEnumerable<LevelInformation> Where(LevelInformation.LevelGameplay? gameplay = null, LevelInformation.LevelBaseType? moves = null, LevelMode? mode = null) =>
-        AllLevelsInfo.Where(l => (gameplay ?? l.Gameplay) == l.Gameplay && (moves ?? l.LevelBase) == l.LevelBase && (mode ?? l.Mode) == l.Mode);
+        AllLevelsInfo.Where(l => !l.IsHub && (gameplay ?? l.Gameplay) == l.Gameplay && (moves ?? l.LevelBase) == l.LevelBase && (mode ?? l.Mode) == l.Mode);
 
     static IEnumerable<RewardValue> Rewards(IEnumerable<LevelInformation> levels, RewardValue.RewardAchievementWay way) =>
         levels.SelectMany(l => l.MenuLevelReward?.Rewards ?? []).Where(r => r.RewardWay == way);

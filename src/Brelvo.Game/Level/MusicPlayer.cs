@@ -3,7 +3,7 @@ namespace Brelvo.Game.Level;
 /// <summary>Starts the music of each level. In the hub the player hears what he has equipped there.</summary>
 public class MusicPlayer : MonoSingleton<MusicPlayer>
 {
-    const string Polygon = "Polygon";
+    const string Polygon = LevelInformation.Hub;
 
     /// <summary>The music that the hub's shop sells, and the playlist with its songs.</summary>
     public sealed record MusicInfo(string Id, string MenuPlaylist);

@@ -77,7 +77,7 @@ public sealed class MenuLevel : Component
         _veil.Canvas!.SetActive(true);
         while (true)
         {
-            var level = Chance.Pick(LevelsHandler.Instance!.AllNormalLevelsInfo.ToArray());
+            var level = Chance.Pick(LevelsHandler.Instance!.AllNormalLevelsInfo.Where(l => l.HasDeveloperResult).ToArray());
             var record = GhostRecord.Read(level.LevelName);
             var next = Load(level, 0);
             yield return Darken(0, 1, ToBlack);

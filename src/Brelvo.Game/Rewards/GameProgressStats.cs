@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -47,6 +48,7 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
         CountItems();
         CountResearch();
         polygonUpgradesBought = SavePolygonValues.BOUGHT_UPGRADES_ID.Count;
+        (questsCount, questsCompletedCount) = QuestManager.InstanceOrNone is { } quests ? (quests.Definitions.Count, quests.Definitions.Count(quests.IsCompletedQuest)) : (0, 0);
     }
 
     static void CountLevels(IReadOnlyList<LevelInformation> all)
@@ -65,7 +67,7 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
         (achievements, achievementsSimple) = (goals.Count, goals.Count(g => g.IsSimple));
         (completedAchivementsRewards, completedSimpleAchivementsRewards) = (taken.Count, taken.Count(g => g.IsSimple));
         achievementsSimpleWithCompletedHard = achievementsSimple + taken.Count(g => !g.IsSimple);
-        polygonCompletedRewards = 0;
+        polygonCompletedRewards = taken.Count(g => g.Level.IsHub);
 
         var secrets = goals.FindAll(g => g.Reward.RewardWay == RewardAchievementWay.Secret).ConvertAll(g => g.Reward);
         (countAllSecrets, countAllSuperSecrets) = (secrets.Count, secrets.Count(s => s.SuperSecret));

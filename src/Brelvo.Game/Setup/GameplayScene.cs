@@ -6,7 +6,7 @@ using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Gameplay.Weapons;
-using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
@@ -51,7 +51,6 @@ sealed class GameplayScene : IAssetSource
             (BonusWeaponsEffectsHandler weapons) => { weapons.PlayerController = movement; },
             body.StartPlaying,
             (StagesTeleporter teleporter) => teleporter.Initialize(),
-            (QuestsInfoUI quests) => quests.Initialize(),
             (ArtifactsController artifacts) => artifacts.UpdateState(),
         };
         return new(SceneNames.Gameplay)

@@ -1,4 +1,5 @@
 using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.Hub.Shop;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Crafting;
 using Brelvo.Game.Items.Windows;
@@ -38,7 +39,7 @@ static class MenuPages
         ]),
         Page("Hub", "menu.hub",
         [
-            // skies, music, colours, stashes, seasons
+            new PolygonShopSkyboxes(), new PolygonShopMusic(), new PolygonShopColors(), new PolygonShopStashes(), new PolygonShopSeasons(),
         ]),
         Page("Canvas Mini games", "menu.games",
         [

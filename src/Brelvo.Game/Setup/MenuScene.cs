@@ -1,4 +1,5 @@
 using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -45,6 +46,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // The place behind the menu: upgrades, artifacts, the hub
+            Polygon.AddStartUpgrades,
             (ArtifactsController artifacts) => artifacts.UpdateState(),
             MenuEventsManager.MenuLevelInstantiate, // it came with the scene
             StartUp.Frame,

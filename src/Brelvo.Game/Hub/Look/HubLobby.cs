@@ -13,26 +13,30 @@ public static class HubLobby
     const float Step = 10.4f, First = -41;
     const float Radius = 10.5f, Size = .53f;
 
-    /// <summary>What the nine show, from left to right.</summary>
-    public static readonly string[] Showcases = ["research", "time", "items", "levels", "coins", "secrets", "achievements", "trophies", "rewards"];
-
-    /// <param name="figures">One for each that is open; a shut one has none.</param>
-    public static SceneObject Build(IReadOnlyList<string?> figures)
+    public static SceneObject Build() => new("Lobby")
     {
-        var room = new SceneObject("Lobby") { Children = { HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)) } };
-        room.Add(new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { new MeshRenderer { Mesh = MeshBuilder.Build(AddFloor), Material = StageMaterials.Pad() } } });
-        for (int i = 0; i < Showcases.Length; i++)
+        Children =
         {
-            float heading = First + i * Step;
-            bool isOpen = figures[i] != null;
-            var frame = HubThings.Thing($"showcase {isOpen}", () => BoardMesh.BuildShowcase(isOpen));
-            frame.LocalPosition = Compass.Ahead(heading) * Radius + Vector3.UnitY * 1.02f;
-            frame.LocalRotation = Compass.Turn(heading + 180, -11);
-            frame.LocalScale = new(Size);
-            if (isOpen) frame.Add(HubSigns.InShowcase(Showcases[i], figures[i]!));
-            room.Add(frame);
+            HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)),
+            new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { new MeshRenderer { Mesh = MeshBuilder.Build(AddFloor), Material = StageMaterials.Pad() } } },
+        },
+    };
+
+    /// <param name="number">Counted from the left, from 0.</param>
+    /// <param name="figures">Without any it is shut.</param>
+    public static SceneObject Showcase(int number, Widget[] figures)
+    {
+        bool isOpen = figures.Length > 0;
+        float heading = First + number * Step;
+        var frame = HubThings.Thing($"showcase {isOpen}", () => BoardMesh.BuildShowcase(isOpen));
+        (frame.LocalPosition, frame.LocalRotation, frame.LocalScale) = (Compass.Ahead(heading) * Radius + Vector3.UnitY * 1.02f, Compass.Turn(heading + 180, -11), new(Size));
+        if (isOpen)
+        {
+            var column = new Column { Gap = 8, Place = Anchor.Center, Across = Align.Center };
+            column.Children.Add(figures);
+            frame.Add(HubSigns.InShowcase(column));
         }
-        return room;
+        return frame;
     }
 
     static void AddFloor(MeshBuilder mesh) => mesh.Face(Paint.Surface(1, .4f), true, Craft.Circle(Radius - .1f, 0, 24));

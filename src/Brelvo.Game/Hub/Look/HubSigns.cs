@@ -5,53 +5,70 @@ public static class HubSigns
 {
     const int Unit = 100; // to the metre
 
-    static readonly Dictionary<string, string> Icons = new()
+    static readonly Dictionary<ConditionsToOpen, string> Needs = new()
     {
-        ["levels"] = "flag", ["achievements"] = "trophy", ["secrets"] = "secret", ["superSecrets"] = "eye", ["gold"] = "medal", ["diamond"] = "star-full", ["vip"] = "crown",
-        ["coins"] = "coin", ["likes"] = "like", ["items"] = "knife", ["cases"] = "crate", ["time"] = "clock", ["losses"] = "return", ["trophies"] = "medal", ["rewards"] = "gift",
-        ["research"] = "flask", ["upgrades"] = "hub",
+        [ConditionsToOpen.LevelsComplete] = "flag", [ConditionsToOpen.AchievementsCompleted] = "trophy", [ConditionsToOpen.SecretsFound] = "secret", [ConditionsToOpen.SuperSecretsFound] = "eye",
+        [ConditionsToOpen.SpeedrunGoldTrophies] = "medal", [ConditionsToOpen.SpeedrunDiamondTrophies] = "star-full", [ConditionsToOpen.Vip] = "crown",
     };
 
     /// <summary>Floats over a ring.</summary>
-    public static SceneObject Over(HubThings.Entry entry, UpgradeState state)
+    public static SceneObject Over(PolygonUpgradeZone upgrade, UpgradeState state)
     {
-        var (icon, text) = state == UpgradeState.Blocked && entry.Needs.Count > 0 ? Need(entry) : Price(entry);
         var row = new Row { Gap = 14, Place = Anchor.Center };
-        if (state == UpgradeState.Blocked) row.Add(new Icon("lock") { Width = 40, Height = 40 });
-        if (icon != "") row.Add(new Icon(icon) { Width = 52, Height = 52 });
-        row.Add(new Label { Text = text, Style = Theme.Type.Display });
-        return new("Sign") { Components = { new Sign { Turns = true, Reach = entry.Is == "ornament" ? 32 : 110 } }, Children = { new WorldCanvas { Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
+        if (state == UpgradeState.Blocked)
+            row.Children.Add([new Icon("lock") { Width = 40, Height = 40 }, new Icon(Needs[upgrade.Info.ConditionToOpen]) { Width = 52, Height = 52 }, new Label { Text = upgrade.GetConditionToOpenCount(), Style = Theme.Type.Display }]);
+        else row.Children.Add([new Icon(IconOf(upgrade.Info.Costs.Type)) { Width = 52, Height = 52 }, new Label { Text = Text(upgrade.Info.Costs), Style = Theme.Type.Display }]);
+        return new("Sign") { Components = { new Sign { Turns = true, Reach = upgrade.Info.IsOrnament ? 32 : 110 } }, Children = { new WorldCanvas { Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
     }
 
-    static (string, string) Need(HubThings.Entry entry) => entry.Needs.First() is var (what, count) && what == "vip" ? ("crown", "") : (Icons[what], $"0/{count}");
+    static string IconOf(PriceType price) => price switch { PriceType.SurfCoin => "coin", PriceType.Like => "like", PriceType.Items => "knife", PriceType.Cases => "crate", _ => "gift" };
+    static string Text(HubPrice price) => price.Type switch { PriceType.Free => "", PriceType.Items => $"x{price.ItemIds.Count}", PriceType.Cases => $"x{price.CaseIds.Count}", _ => price.Value.ToString("N0") };
 
-    static (string, string) Price(HubThings.Entry entry)
-    {
-        if (entry.Costs.Count == 0) return ("gift", "");
-        var (what, price) = entry.Costs.First();
-        return (Icons[what], price.ValueKind == System.Text.Json.JsonValueKind.Number ? price.GetInt32().ToString("N0") : $"x{price.GetArrayLength()}");
-    }
+    /// <summary>Stands over a machine and turns to who comes near.</summary>
+    public static SceneObject Floating(Widget content) => new("Sign") { Components = { new Sign { Turns = true, Reach = 60 } }, Children = { new WorldCanvas { Width = 420, Height = 160, MetresPerUnit = .02f, PixelsPerUnit = 1, Children = { content } } } };
 
-    /// <summary>The figure in a showcase of the lobby.</summary>
-    public static SceneObject InShowcase(string shows, string figure) => new WorldCanvas
+    /// <summary>Stands still, to be read from the front.</summary>
+    public static SceneObject Standing(Widget content, float width, float height) => new("Sign")
     {
-        Width = 340, Height = 220, PixelsPerUnit = 1, LocalPosition = new(0, 0, .02f), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI),
-        Children = { new Column { Gap = 4, Place = Anchor.Center, Across = Align.Center, Children = { new Icon(Icons.GetValueOrDefault(shows, "flag")) { Width = 84, Height = 84 }, new Label { Text = figure, Style = Theme.Type.NumeralHero } } } },
+        Components = { new Sign() },
+        Children = { new WorldCanvas { Width = width, Height = height, MetresPerUnit = .02f, PixelsPerUnit = 1, LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), Children = { content } } },
     };
 
-    /// <summary>The figure on a board, whose front looks along z.</summary>
-    public static SceneObject OnBoard(string shows, string figure) => new("Sign") { Components = { new Sign() }, Children = { Text(shows, figure) } };
-
-    static WorldCanvas Text(string shows, string figure) => new()
+    /// <summary>One line of a board or a showcase. Alone it stands below its sign.</summary>
+    public static Widget Figure(string icon, string text, bool isAlone)
     {
-        Width = BoardMesh.Width * Unit, Height = BoardMesh.Height * Unit, PixelsPerUnit = 1, LocalPosition = new(0, BoardMesh.Foot + BoardMesh.Height / 2, BoardMesh.Front),
-        LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI),
+        var (sign, label) = (new Icon(icon) { Width = isAlone ? 100 : 64, Height = isAlone ? 100 : 64 }, new Label { Text = text, Style = isAlone ? Theme.Type.NumeralHero : Theme.Type.Display });
+        return isAlone ? new Column { Gap = 8, Across = Align.Center, Children = { sign, label } } : new Row { Gap = 14, Children = { sign, label } };
+    }
+
+    /// <summary>What a showcase of the lobby tells.</summary>
+    public static SceneObject InShowcase(Widget figures) => new WorldCanvas
+    {
+        Width = 340, Height = 220, PixelsPerUnit = 1, LocalPosition = new(0, 0, .02f), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), Children = { figures },
+    };
+
+    public static SceneObject OnPlaque(string number) => new("Sign")
+    {
+        Components = { new Sign { Reach = 30 } },
         Children =
         {
-            new Column
+            new WorldCanvas
             {
-                Gap = 8, Place = Anchor.Center, Across = Align.Center,
-                Children = { new Icon(Icons.GetValueOrDefault(shows, "flag")) { Width = 100, Height = 100 }, new Label { Text = figure, Style = Theme.Type.NumeralHero } },
+                Width = 100, Height = 60, PixelsPerUnit = 1, LocalPosition = StandMesh.PlaqueFace + new Vector3(0, .03f, .02f), LocalRotation = Compass.Turn(180, 35), Children = { new Label { Text = number, Style = Theme.Type.Display, Place = Anchor.Center } },
+            },
+        },
+    };
+
+    /// <summary>What a board tells, whose front looks along z.</summary>
+    public static SceneObject OnBoard(Widget figures) => new("Sign")
+    {
+        Components = { new Sign() },
+        Children =
+        {
+            new WorldCanvas
+            {
+                Width = BoardMesh.Width * Unit, Height = BoardMesh.Height * Unit, PixelsPerUnit = 1, LocalPosition = new(0, BoardMesh.Foot + BoardMesh.Height / 2, BoardMesh.Front),
+                LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), Children = { figures },
             },
         },
     };

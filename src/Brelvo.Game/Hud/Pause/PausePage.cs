@@ -1,3 +1,5 @@
+using Brelvo.Game.Hub.Quests;
+using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 
@@ -12,7 +14,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly Label _where = new("pause.where", "", 0, 0) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Margin = new(0, 0, 0, 2) };
     readonly Label _skips = new() { Style = Theme.Type.Caption };
     readonly Row _price;
-    readonly ListRow _skipStagesButton, _addLivesButton;
+    readonly ListRow _skipStagesButton, _addLivesButton, _tour;
     readonly Label _lives = new() { Style = Theme.Type.Caption };
     readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
     readonly LevelProgressAdvancedModule _advancedModule = new();
@@ -34,12 +36,15 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _addLivesButton.ActiveSelf = false;
         FirstFocus = resume;
 
+        _tour = Action("hub.tour", "eye", () => Scenes.Find<WindowViewLevel>()?.PlayView());
+
         // The parts of the middle panel, each behind its tab.
         var hints = TutorialHint.All.Where(h => h.InPause);
         (string Name, string Tab, Widget Panel)[] sections =
         [
             ("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 }),
             .. hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
+            .. HasQuests ? [("Quests pause", "progress.quests", new QuestList { Margin = Theme.Space.X4, ActiveSelf = false, Components = { new QuestsInfoUI() } })] : Array.Empty<(string, string, Widget)>(),
         ];
         _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
@@ -76,7 +81,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                                     Gap = Theme.Space.X1,
                                     Children =
                                     {
-                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton, _addLivesButton,
+                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton, _addLivesButton, _tour,
                                         Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
                                     },
                                 },
@@ -100,6 +105,9 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         ]);
         Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
     }
+
+    /// <summary>Who has begun none yet needs no list of them.</summary>
+    static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
 
     static float Edge => Theme.Space.X2 + Theme.Stroke.Hair;
 
@@ -140,7 +148,11 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     {
         var run = LevelController.Instance!.GetGameData();
         _textCurrentTimePassing.Text = AbbrevationUtility.Time(run.GetLevelTimePassed());
-        _where.Values = [run.GetLevelInformation().TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
+        var level = run.GetLevelInformation();
+        _textCurrentTimePassing.SetActive(!level.IsHub);
+        if (level.IsHub) _where.Text = level.TranslatedName;
+        else _where.Values = [level.TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
+        _tour.SetActive(Scenes.Find<WindowViewLevel>() is { CanPlay: true });
         _advancedModule.UpdateState();
         _stages.UpdateState();
         MarkHints();

@@ -8,6 +8,8 @@ public sealed class LevelCatalogue
 {
     /// <summary>The hard version of a level has a number of its own.</summary>
     const int HardNumber = 100;
+    /// <summary>The hub is a level that nobody chooses from a list, in one mode only.</summary>
+    public const string HubFile = "0900-hub";
     public const string BestTimes = "levels/best-times.jsonc";
 
     static LevelCatalogue? _all;
@@ -39,7 +41,7 @@ public sealed class LevelCatalogue
             twin.NextLevelInformation = Named(design, hard, design.Next);
         }
         Files = [.. designs.Select(d => (d.File, d.Head.Stages.Length, d.Head.Endless))];
-        Levels = [.. simple.Values, .. hard.Values];
+        Levels = [.. simple.Values, .. hard.Values, Level<LevelInformation>(HubFile, LevelFile.ReadHead($"levels/{HubFile}.jsonc"), LevelMode.Simple)];
         WinRewards = new(_winRewards);
     }
 

@@ -10,7 +10,6 @@ sealed class StageAssets : IAssetSource
 
     public void AddTo(AssetCatalogue catalogue)
     {
-        catalogue.AddTemplate("hub", () => StageAssembler.Build("levels/0900-hub.jsonc", 0));
         foreach (var (level, stages, isEndless) in LevelCatalogue.All.Files)
             for (int i = 0; i < stages; i++)
             {

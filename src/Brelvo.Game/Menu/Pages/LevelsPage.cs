@@ -14,7 +14,7 @@ public sealed class LevelsPage : MenuPage
     /// <param name="WaitsForTutorial">Closed until the player has completed a tutorial.</param>
     sealed record Mode(string Name, LevelInformation.LevelBaseType? Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true)
     {
-        public bool Offers(LevelInformation level) => level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
+        public bool Offers(LevelInformation level) => !level.IsHub && level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
     }
 
     static readonly Mode[] Modes =

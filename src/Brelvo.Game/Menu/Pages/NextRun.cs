@@ -33,7 +33,7 @@ sealed class NextRun : Column
 
     public void Show()
     {
-        (_level, _isContinue) = Choose(LevelsHandler.Instance!.AllLevelsInfo);
+        (_level, _isContinue) = Choose([.. LevelsHandler.Instance!.AllLevelsInfo.Where(l => !l.IsHub)]);
         int stage = _isContinue ? SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(_level.LevelName) : 0;
         _what.Key = _isContinue ? "menu.unfinished" : "menu.next_level";
         _name.Key = _level.TextNameTranslated;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
@@ -90,20 +91,11 @@ sealed class PlayScreens
         All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
         All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", new("secret.simple"),
             [new(RewardType.Currency, "coins", 2400, true), new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true), new(RewardType.Likes, "likes", 20, true)], new()), false);
-        All["upgrade"] = () => (HubWindows.Upgrade("17", Text("The Orrery", "Планетарий"), Say("Three cases go in. Afterwards, something always comes out.", "Три кейса внутрь. Потом всегда что-нибудь выходит."),
-            new(Say("Finish 10 levels", "Пройдите 10 уровней"), "12 / 10", 1), Price(), true, false, Nothing), false);
-        All["upgrade-locked"] = () => (HubWindows.Upgrade("24", Text("Northern Curtains", "Северные занавеси"), Say("Somebody always gets the window seat.", "Кому-то всегда достаётся место у окна."),
-            new(Say("Find 20 secrets", "Найдите 20 секретов"), "14 / 20", .7f), new Amount(CurrencyType.SurfCoin, 48000), false, false, Nothing), false);
-        All["teleporter"] = () => (HubWindows.Teleporter(
-        [
-            new(Text("Quay", "Набережная"), false, true, null), new(Text("Garden", "Сад"), true, false, null), new(Text("Hall", "Зал"), false, false, null),
-            new(Text("Lookout", "Смотровая"), false, false, Say("Hub upgrade 21", "Улучшение хаба 21")), new(Text("Grove", "Роща"), false, false, Say("Hub upgrade 26", "Улучшение хаба 26")),
-        ], _ => { }, _ => { }), false);
+        foreach (var (name, id) in ((string, string)[])[("upgrade", "generator1"), ("upgrade-items", "banner_skinsopened1"), ("upgrade-locked", "sky_aurora")])
+            All[name] = () => (new WindowPolygonBuyUpgrade(HubStage.Upgrade(UpgradeInfo.Of(id))), false);
         All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Text("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
-        All["winter"] = () => (HubWindows.Winter(3, 5,
-            new(Say("Earn coins", "Заработайте монеты"), Say("3 days", "3 дня"), Say("1 d 14 h", "1 д 14 ч"), "310K / 500K", .62f, Season(["100K", "250K", "350K", "425K", "500K"], 2, 1), Nothing),
-            new(Say("Open ancient cases", "Откройте древние кейсы"), Say("12 days", "12 дней"), null, "0 / 20", 0, Season(["4", "8", "12", "16", "20"], 0, 0), Nothing)), false);
-        All["quest"] = () => (new QuestWindow(Text("Light the tower", "Зажечь башню"),
+        All["winter"] = () => (new WindowWinterSeasonRewards(), false);
+        All["quest"] = () => (new QuestMessageWindow(Text("Light the tower", "Зажечь башню"),
             Say("The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, and I will light the way to the <color=#62CCFF>northern islands</color> again.",
                 "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, и я снова освещу путь к <color=#62CCFF>северным островам</color>."), "…", "…"), false);
         All["quests"] = () =>

@@ -1,15 +1,16 @@
-namespace Brelvo.Game.Hub.Windows;
+namespace Brelvo.Game.Hub.Shop;
 
 public enum StyleState { NotOpened, ForSale, Owned, Used }
 
 /// <summary>Something that changes how the hub looks or sounds.</summary>
+/// <param name="Id">Of the upgrade, the stash or the season.</param>
 /// <param name="Top">The colours of its picture, from above to below.</param>
 /// <param name="Icon">Nothing for a sky: it shows its sun.</param>
 /// <param name="Note">What it waits for, or its place in the playlist.</param>
-public sealed record HubStyle(string Name, string Icon, Tone Top, Tone Below, StyleState State, string Note = "", double Price = 0);
+public sealed record HubStyle(string Id, string Name, string Icon, Tone Top, Tone Below, StyleState State, string Note = "", double Price = 0);
 
 /// <summary>One shelf of the hub's shop: skies, music, colours, stashes or seasons. A click uses, buys or takes off.</summary>
-public sealed class StyleSection : PageSection
+public class StyleSection : PageSection
 {
     readonly Grid _tiles = new() { Columns = 3, Gap = Theme.Page.Gutter };
     readonly Ring _ring = new() { Width = 164, Height = 164, Thickness = 10, AlignX = Align.Center };
@@ -36,6 +37,7 @@ public sealed class StyleSection : PageSection
 
     public Action<HubStyle>? OnChoose { get; set; }
     public Action? OnWalk { set => _walk.OnClick = value; }
+    public bool CanWalk { set => _walk.Interactable = value; }
 
     public void Show(IEnumerable<HubStyle> styles, double balance, int upgrades, int allUpgrades, IEnumerable<FactLine> facts)
     {
@@ -67,13 +69,16 @@ public sealed class StyleSection : PageSection
 
         Widget State(double balance) => _style.State switch
         {
-            StyleState.Used => Line("check", Theme.Accent.Bright, "hub.used"), StyleState.Owned => Line(null, Theme.Text.Secondary, "hub.use"),
+            StyleState.Used => Line("check", Theme.Accent.Bright, "hub.used", _style.Note), StyleState.Owned => Line(null, Theme.Text.Secondary, "hub.use"),
             StyleState.ForSale => new Amount(CurrencyType.SurfCoin, _style.Price) { IsTooMuch = _style.Price > balance }, _ => Line("lock", Theme.Text.Disabled, "hub.needs"),
         };
 
-        Row Line(string? icon, Tone tone, string text)
+        /// <param name="instead">Says more than the text, where there is more to say.</param>
+        Row Line(string? icon, Tone tone, string text, string instead = "")
         {
-            var line = new Row { Gap = Theme.Space.X1, Children = { new Label(text, _style.Note) { Style = Theme.Type.Caption, Tone = tone, MostLines = 1 } } };
+            var words = instead == "" ? new Label(text, _style.Note) : new Label { Text = instead };
+            (words.Style, words.Tone, words.MostLines) = (Theme.Type.Caption, tone, 1);
+            var line = new Row { Gap = Theme.Space.X1, Children = { words } };
             if (icon != null) line.Add(new Icon(icon) { IsSmall = true, Tone = tone }).SetFirst();
             return line;
         }

@@ -1,0 +1,30 @@
+namespace Brelvo.Game.Hub.Windows;
+
+/// <summary>The tour of the hub's finest places: only the name of the place and two arrows lie over it.</summary>
+public sealed class TourView : Layer
+{
+    readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, TextAlign = Align.Center }, _number = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true, TextAlign = Align.Center };
+
+    public TourView(Action back, Action next, Action leave)
+    {
+        Place = Anchor.Fill;
+        Children.Add(
+        [
+            new Column { Place = new(Anchor.Bottom, 0, -112), Children = { _number, _name } },
+            new Row
+            {
+                Place = new(Anchor.Bottom, 0, -Theme.Space.X8), Gap = Theme.Space.X3,
+                Children = { new Button { Icon = "chevron-left", OnClick = back }, new Button("hub.leave_tour") { MinWidth = 148, OnClick = leave }, new Button { Icon = "chevron-right", OnClick = next } },
+            },
+        ]);
+    }
+
+    public void Show(string name, int number, int all) => (_name.Text, _number.Text) = (name, $"{number} / {all}");
+
+    // Two dark bands, as in a film.
+    protected override void Paint(Painter painter)
+    {
+        painter.Box(new(0, 0, Size.X, 56), Theme.Surface.Well);
+        painter.Box(new(0, Size.Y - 240, Size.X, 240), Theme.Surface.Well.Fade(0), Theme.Surface.Well.Fade(.95f));
+    }
+}

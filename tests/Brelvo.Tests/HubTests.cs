@@ -1,0 +1,220 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Managers;
+using Brelvo.Game.Hub.Windows;
+using Brelvo.Game.Hub.Zones;
+using Brelvo.Game.Items;
+using Brelvo.Game.Level;
+using Brelvo.Game.Rewards;
+
+namespace Brelvo.Tests;
+
+/// <summary>The real harbour, walked in the real game scene.</summary>
+public class HubTests : PlayedLevel
+{
+    static readonly DateTime Noon = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    static Polygon Hub => Scenes.Find<Polygon>()!;
+    static PolygonUpgradeZone Upgrade(string id) => Hub.UpgradeZonesList.First(u => u.ID == id);
+    static T Zone<T>(string id) where T : PolygonZone => (T)Upgrade(id).Zone;
+
+    public HubTests()
+    {
+        Now(Noon);
+        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler() } });
+    }
+
+    /// <param name="owned">Upgrades that were bought before.</param>
+    static void Walk(params string[] owned)
+    {
+        SavePolygonValues.BOUGHT_UPGRADES_ID = [.. owned];
+        SaveManager.TUTORIALS_COMPLETED.Add("visit_polygon");
+        Play(Polygon.Level);
+        Frames(2);
+    }
+
+    [Fact]
+    public void Everything_can_be_bought_and_then_stands_and_works()
+    {
+        Walk();
+        Assert.Equal(4, Hub.PolygonZones.Count);
+        List<string> bought = [];
+        Polygon.OnBoughtUpgrade.Add(u => bought.Add(u.ID));
+        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (100_000_000, 100_000);
+        GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = GameProgressStats.countCompletedSecrets = GameProgressStats.countCompletedSuperSecrets = GameProgressStats.completedGoldRewards = GameProgressStats.completedDiamondRewards = 999;
+        foreach (var upgrade in Hub.UpgradeZonesList.Where(u => !u.IsUnlocked).ToList())
+        {
+            foreach (int item in upgrade.Info.Costs.ItemIds) InventoryHelper.AddItemToInventory(item, view: false);
+            foreach (int found in upgrade.Info.Costs.CaseIds) CaseInventory.AddCaseToInventory(found, 1);
+            new WindowPolygonBuyUpgrade(upgrade).BuyUpgrade();
+        }
+        Seconds(3);
+        Assert.Equal(UpgradeInfo.All.Where(u => !u.Opened).Select(u => u.Id), bought);
+        Assert.Equal(UpgradeInfo.All.Count, Hub.PolygonZones.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_price_is_lower_with_the_pass_and_asks_twice_for_what_it_names_twice()
+    {
+        var price = new HubPrice(Coins: 999);
+        SaveManager.CURRENCY_LONG = 800;
+        Assert.Equal((999, false), (price.Value, price.CanPay()));
+        SaveManager.IS_PREMIUM_BOUGHT = true;
+        Assert.Equal((799, true), (price.Value, price.CanPay()));
+
+        var twice = new HubPrice(Items: ["still_water", "still_water"]);
+        int item = twice.ItemIds[0];
+        InventoryHelper.AddItemToInventory(item, view: false);
+        Assert.Equal([1], HubPrice.Missing(twice.ItemIds, HubPrice.Owned));
+        Assert.False(twice.CanPay());
+        InventoryHelper.AddItemToInventory(item, view: false);
+        Assert.True(twice.CanPay());
+        twice.Pay();
+        Assert.Equal(0, HubPrice.Owned(item));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "01:00:00")]
+    [InlineData(30, 25000, "00:30:00")]
+    [InlineData(120, 50000, "00:00:00")]
+    [InlineData(-300, 0, "01:00:00")] // the clock was set back
+    public void A_farm_fills_within_the_hour_and_pays_what_is_in_it(int minutes, int earned, string left)
+    {
+        Walk("farm_coins1");
+        Now(Noon.AddMinutes(minutes));
+        var farm = Zone<ZoneFarm>("farm_coins1");
+        farm.UpdateState();
+        Assert.Equal([$"{earned}", left], Texts(farm.Object));
+
+        long before = SaveManager.CURRENCY_LONG;
+        farm.Collect();
+        Assert.Equal((before + earned, Noon.AddMinutes(minutes)), (SaveManager.CURRENCY_LONG, SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"]));
+        Assert.Equal(["0", "01:00:00"], Texts(farm.Object));
+    }
+
+    static IEnumerable<string> Texts(SceneObject from) => (from is Label label ? [label.Text] : Array.Empty<string>()).Concat(from.Children.SelectMany(Texts)).Where(t => t != "15");
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(.7f, 0)]
+    [InlineData(.75f, 1)]
+    [InlineData(1, 2)]
+    public void A_generator_draws_by_shares(float chance, int drawn)
+    {
+        HubZones.Chance[] pool = [.. new[] { .7f, .2f, .1f }.Select(share => new HubZones.Chance(share, 0, 100, 0, null, 0, null, null, null))];
+        Assert.Same(pool[drawn], ZoneRewardsGenerator.Draw(pool, chance));
+    }
+
+    /// <summary>What was made is kept until the player has really taken it; only then the time runs for the next.</summary>
+    [Fact]
+    public void A_generator_keeps_its_reward_until_it_is_taken()
+    {
+        Walk("generator1");
+        var generator = Zone<ZoneRewardsGenerator>("generator1");
+        Game.Level.Goals.MenuLevelRewardInformation.RewardValue? offered = null;
+        GameEventsManager.OnRewardCollected.Add(reward => offered = reward);
+        Assert.True(generator.CanCollectReward());
+        generator.SpawnReward();
+        generator.CollectReward();
+        Now(Noon.AddMinutes(30));
+        MenuEventsManager.MenuLevelRewardComplete(); // something else was taken
+        Assert.Equal(Noon, SavePolygonValues.LAST_TIME_COLLECTED["generator1"]);
+        MenuRewardsController.TakeReward(offered, false);
+        Assert.Equal(Noon.AddMinutes(30), SavePolygonValues.LAST_TIME_COLLECTED["generator1"]);
+        Assert.False(generator.CanCollectReward());
+    }
+
+    [Fact]
+    public void A_course_keeps_the_best_time_of_those_who_ran_it()
+    {
+        Walk("parkour_tide1");
+        var course = Zone<ZoneParkourChallenge>("parkour_tide1");
+        float? Best() => SavePolygonValues.RECORD_CATEGORIES.TryGetValue("parkour_tide1", out float best) ? MathF.Round(best, 1) : null;
+        void RunFor(float seconds)
+        {
+            course.StartParkour();
+            Run.IncreaseLevelTimePassed(seconds);
+            course.UpdateTime();
+        }
+
+        RunFor(.5f);
+        course.FinishParkour();
+        Assert.Null(Best()); // nobody is that fast
+        RunFor(50);
+        course.FinishParkour();
+        RunFor(42.5f);
+        course.FinishParkour();
+        RunFor(50);
+        course.FinishParkour();
+        Assert.Equal(42.5f, Best());
+
+        foreach (var end in (Action[])[GameEventsManager.RestartLevel, GameEventsManager.TryAgain, GameEventsManager.LoadCheckpoint, ReturnNet.OnCaught.Raise, () => RunFor(1801)])
+        {
+            RunFor(5);
+            end();
+            Assert.False(course.ActiveRun);
+            course.FinishParkour();
+        }
+        Assert.Equal(42.5f, Best());
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 46, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(45, 46, false)]
+    [InlineData(45, 44.9f, true)]
+    public void A_fast_run_opens_secrets(float limit, float record, bool isOpen) => Assert.Equal(isOpen, ZoneSecretTimerUnlock.IsOpen(limit, record));
+
+    [Theory]
+    [InlineData(6, 0, 10, 0, 0)]  // summer
+    [InlineData(12, 0, 100, 1, 1)] // it comes by itself
+    [InlineData(12, 1, 41, 1, 1)] // and is renewed at once
+    [InlineData(3, 1, 41, 0, 0)]
+    [InlineData(3, 1, 39, 1, 1)]
+    [InlineData(3, 1, -500, 1, 1)] // the clock was set back
+    public void Winter_comes_lasts_forty_days_and_goes(int month, int season, int daysAgo, int shown, int bought)
+    {
+        var now = new DateTime(2026, month, 15, 0, 0, 0, DateTimeKind.Utc);
+        Now(now);
+        (SavePolygonValues.CURRENT_SEASON_ID, SavePolygonValues.CURRENT_BOUGHT_SEASON_ID, SavePolygonValues.LAST_SEASON_CHANGE) = (season, season, now.AddDays(-daysAgo));
+        Walk();
+        Assert.Equal((shown, bought), (SavePolygonValues.CURRENT_SEASON_ID, SavePolygonValues.CURRENT_BOUGHT_SEASON_ID));
+        Assert.True(SavePolygonValues.LAST_SEASON_CHANGE <= now);
+    }
+
+    /// <summary>The last one may be any ring. A wrong one that is the first begins the order anew.</summary>
+    [Theory]
+    [InlineData("0123456", true)]
+    [InlineData("02123456", false)]
+    [InlineData("010123456", true)]
+    [InlineData("012345", false)]
+    [InlineData("0123450", true)]
+    [InlineData("012340123450", true)]
+    public void Rings_that_are_greeted_in_their_order_open_the_lee(string order, bool opens)
+    {
+        Walk();
+        foreach (char step in order) GameEventsManager.UpgradeZoneTriggerEnter(Upgrade(HubZones.All.Sequence[step - '0']));
+        Assert.Equal(opens, Upgrade("teleport_lee").Object.IsActive);
+    }
+
+    /// <summary>Players run by themselves, and the harbour has edges.</summary>
+    [Fact]
+    public void Who_does_not_steer_stays_on_the_quay_and_who_falls_is_soon_back()
+    {
+        Walk();
+        var start = Player.motor.Position;
+        Seconds(10);
+        Assert.True(Vector3.Distance(start, Player.motor.Position) < 1);
+
+        Devices.Move(Axes.Mouse, new(300, 0));
+        Seconds(1);
+        Assert.True(Vector3.Distance(start, Player.motor.Position) > 10);
+
+        Player.motor.SetPosition(new(60, -20, -40));
+        Seconds(4);
+        Assert.Contains(HubPlan.Islands, island => island.Carries(Player.motor.Position));
+        Assert.False(Gate.IsLoseWindowShow);
+    }
+}
