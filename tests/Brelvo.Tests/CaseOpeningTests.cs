@@ -92,6 +92,19 @@ public class CaseOpeningTests : OpenMenu
     }
 
     [Fact]
+    public void The_window_offers_the_next_free_case_by_itself()
+    {
+        Clock.World = new Noon(0);
+        Open(progress: () => SaveManager.LAST_OPEN_FREE_CASE = Clock.Utc);
+        CaseStore.OpenCaseWindow(CasesData.AllCases.First(c => c.CaseTypeValue == CaseInfo.CaseType.RewardedAds));
+        Frames(2);
+        Assert.False(ButtonOf("01:00:00").Interactable);
+        Clock.World = new Noon(3600);
+        Frames(2);
+        Assert.True(ButtonOf("Free for an advert").Interactable);
+    }
+
+    [Fact]
     public void Nothing_tells_the_drop_before_the_reel_stops_under_it()
     {
         Open(progress: () => (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED) = (new() { [1] = 2 }, 2));

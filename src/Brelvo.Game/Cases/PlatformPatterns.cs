@@ -48,6 +48,7 @@ public static class PlatformPatterns
     {
         _all = null; // a run dims the materials, and another save has other lights
         var owned = SaveManager.SAVED_PLATFORM_PATTERNS;
+        owned.RemoveAll(id => !IsExistsID(id)); // of other days
         if (owned.Count == 0) owned.AddRange(CasesData.Start.Patterns);
         if (DebugParameters.GetItemsHaveGetItemButton()) owned.AddRange(GetAllInfos().Select(p => p.ID).Except(owned).ToList());
     }

@@ -41,12 +41,15 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
         if (!rolls) Put(_goal);
     }
 
+    /// <summary>How much around a thing comes into sight with it, for texts that belong to it; at least the padding does.</summary>
+    public float Around { get; set; }
+
     /// <summary>Brings something in it into sight.</summary>
     public void Reveal(Widget widget)
     {
         var box = widget.PixelBox;
         float density = Canvas?.Density ?? 1, from = (Along(box.Corner) - Along(PixelBox.Corner)) / density + _offset, to = from + Along(box.Size) / density;
-        float room = Along(new(Padding.Left, Padding.Top));
+        float room = MathF.Max(Along(new(Padding.Left, Padding.Top)), Around);
         if (from - room < _goal) ScrollTo(from - room, true);
         else if (to + room > _goal + Window) ScrollTo(to + room - Window, true);
     }

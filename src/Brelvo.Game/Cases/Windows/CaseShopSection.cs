@@ -10,7 +10,7 @@ public sealed class CaseShopSection : PageSection
     public CaseShopSection() : base("cases.shop")
     {
         var groups = new Column { Gap = Theme.Space.X4 };
-        Content.Add(new ScrollView { Margin = new(-6, 0), Padding = new(6, 6), Children = { groups } });
+        Content.Add(new ScrollView { Margin = new(-6, 0), Padding = new(6, 6), Around = 40, Children = { groups } });
         foreach (var group in CasesData.AllCases.GroupBy(GroupOf).OrderBy(g => g.Key.Order))
         {
             var grid = new Grid { Columns = Across, Gap = Theme.Page.Gutter };

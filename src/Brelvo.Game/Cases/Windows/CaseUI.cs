@@ -34,11 +34,11 @@ public sealed class CaseUI : MenuPage
         _contents = new()
         {
             CellSize = new(88), Gap = 6, Grow = 1, Padding = new(6, 6), OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]),
-            Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium }; cell.OnClick = () => View(cell); return cell; },
+            Make = MakeCell,
         };
         _open.OnClick = () => CaseInventory.OpenCase(_case!.ID);
         _openFive.OnClick = () => CaseInventory.OpenMultipleCase(_case!.ID, CaseTuning.All.OpenMultipleCaseCount);
-        _buy.OnClick = () => CaseStore.BuyCase(_case!);
+        _buy.OnClick = () => { if (CaseStore.NeedsPass(_case!)) MenuEventsManager.PremiumNeed(); else CaseStore.BuyCase(_case!); };
         _buy.Content.Add(_offer);
         _offer.OnReady = UpdateUI;
         Content.Add(
@@ -109,8 +109,20 @@ public sealed class CaseUI : MenuPage
         var chances = Enum.GetValues<SkinItemRarity>().Select(r => (Rarity: r, Percent: caseInfo.GetDropChance(r) * 100)).Reverse().ToList();
         float best = chances.Where(c => c.Rarity >= SkinItemRarity.Ancient).Sum(c => c.Percent), most = chances.Max(c => c.Percent);
         (_best.Key, _best.Values) = ("cases.best", [$"{100 / best:0}"]);
+        _best.SetActive(best > 0);
         _chances.Refill(chances.Select(c => new ChanceLine(c.Rarity, c.Percent, most)));
     }
+
+    ItemFrame MakeCell()
+    {
+        var cell = new ItemFrame { Format = ItemFormat.Medium };
+        cell.OnClick = () => View(cell);
+        if (DebugParameters.GetItemsHaveGetItemButton())
+            cell.Add(new Button { Icon = "plus", Format = ButtonFormat.Small, Place = Anchor.BottomRight, TakesFocus = false, OnClick = () => Item(cell).AddToInventory() });
+        return cell;
+    }
+
+    SkinInfo Item(ItemFrame cell) => _items.First(i => $"{i.ID}" == cell.Name);
 
     static bool WasReceived(SkinInfo item) => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(item.ID);
 
@@ -120,7 +132,7 @@ public sealed class CaseUI : MenuPage
         (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.IsUnknown);
     }
 
-    void View(ItemFrame cell) { if (!cell.IsSecret) MenuEventsManager.ViewItem(_items.First(i => $"{i.ID}" == cell.Name)); }
+    void View(ItemFrame cell) { if (!cell.IsSecret) MenuEventsManager.ViewItem(Item(cell)); }
 
     void UpdateUI()
     {
@@ -135,7 +147,7 @@ public sealed class CaseUI : MenuPage
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);
-        _buy.Interactable = isFree && CaseStore.IsOffered(_case, Clock.Utc);
+        _buy.Interactable = isFree && (CaseStore.IsOffered(_case, Clock.Utc) || CaseStore.NeedsPass(_case));
         _buy.Kind = owned == 0 && _case.IsEnoughCurrencyToBuy() ? ButtonKind.Primary : ButtonKind.Secondary;
         FirstFocus = owned > 0 ? _open : _buy;
         _safe.SetActive(!isFree);
@@ -158,9 +170,8 @@ public sealed class CaseUI : MenuPage
         Hush(1);
         var rewards = CaseOpener.GetRewardAfterScroll(view);
         if (!IsActive) return; // the won item is before him
-        if (view && rewards.Count > 1) Canvas!.Add(new MultipleCaseOpener(rewards));
         OpenCaseWindow();
-        Focus.Enter(this);
+        Focus.Enter(rewards.Count > 1 ? (Widget)Canvas!.Add(new MultipleCaseOpener(rewards)) : this);
     }
 
     void Hush(float alpha) => Tweens.Value(_below.Fade.Alpha, alpha, Theme.Motion.Slow, now => _below.Fade.Alpha = now).InRealTime().Play(Fade);
