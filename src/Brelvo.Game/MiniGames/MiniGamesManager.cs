@@ -28,5 +28,10 @@ public sealed class MiniGamesManager : Component
     static void OpenSellMiniGameWithItem(SkinInfo item) => MenuWindowsLoader.Open<SellItemsController>().ForcePutItem(item);
 
     // In a level the time of play is counted already.
-    protected override void OnUpdate() => DepositsData.Pass(Clock.Delta);
+    protected override void OnUpdate()
+    {
+        DepositsData.Pass(Clock.Delta);
+        int ready = DepositsData.All.Slots.Count(d => d.State == DepositState.Completed);
+        MenuNews.Set("games.deposits", ready > 0 ? ready : -1);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Brelvo.Game.Items.Windows;
 
-/// <summary>One fact about an item's collection: what its research gives.</summary>
-public sealed record ResearchFact(string Icon, string Name, string Value);
+/// <summary>One thing that research gives to a collection.</summary>
+public sealed record ResearchFact(string Icon, string Name, string Value = "");
 
 /// <summary>
 /// One item in the player's own hand, large: he reads what it does, and tunes the light that runs over it.

@@ -74,7 +74,7 @@ public sealed class LaboratoryController : MainWindowAddressable
     void Show()
     {
         if (_isArtifacts) Window.Show([.. ArtifactsController.AllArtifacts.Select(View)], _currentArtifact.ID, _recipes.Cells);
-        else Window.Show(ResearchViews.Of(_currentUpgrade), _recipes.Cells, _currentUpgrade.GetCurrentLevelPrice(), _currentUpgrade.GetCurrentLevelPriceWithVip());
+        else Window.Show(ResearchView.Of(_currentUpgrade), _recipes.Cells, _currentUpgrade.GetCurrentLevelPrice(), _currentUpgrade.GetCurrentLevelPriceWithVip());
     }
 
     static ArtifactView View(ArtifactInformation artifact) => new(

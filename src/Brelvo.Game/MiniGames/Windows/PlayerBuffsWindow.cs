@@ -41,7 +41,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
         bool hasPhantom = ArtifactsController.InstanceOrNone?.IsActiveArtifact(ArtifactType.Phantom) == true, isOwnPair = SaveManager.CUSTOM_EQUIPMENT_BUFF;
         _pair.Refill(Worn(knife, hasPhantom && isOwnPair), Worn(hands, hasPhantom && isOwnPair));
         _figures.Refill(Figures(buffs, knife, hands).Select(f => new FactLine(f.Name, f.Value) { Icon = f.Icon, Margin = new(0, 0, Theme.Space.X4, 0) }));
-        var switches = buffs.GetActiveMegaBuffs().Where(m => m != MegaBuffType.None).Distinct().Select(ResearchViews.Line).ToList();
+        var switches = buffs.GetActiveMegaBuffs().Where(m => m != MegaBuffType.None).Distinct().Select(ResearchFacts.Of).ToList();
         _switches.Refill(switches.Count == 0
             ? [new Label("buffs.no_switch") { Tone = Theme.Text.Disabled }]
             : switches.Select(s => new Row { Gap = Theme.Space.X3, Children = { new Icon(s.Icon) { Tone = Theme.Accent.Base }, new Label(s.Name) { Grow = 1 } } }));
@@ -49,15 +49,15 @@ public sealed class PlayerBuffsWindow : MenuWindow
         _own.IsOn = isOwnPair;
     }
 
-    static List<BuffLine> Figures(GameplayBuffsController buffs, SkinInfo knife, SkinInfo hands)
+    static List<ResearchFact> Figures(GameplayBuffsController buffs, SkinInfo knife, SkinInfo hands)
     {
         var sum = buffs.GetActiveBuffs();
         return
         [
-            ResearchViews.Line(BuffType.EarnSurfcoins, 100 * (buffs.GetRewardBonus(knife) + buffs.GetRewardBonus(hands))),
-            ResearchViews.Line(BuffType.EarnLikes, 100 * sum.likesBuff), ResearchViews.Line(BuffType.Speed, 100 * sum.speedBuff),
-            ResearchViews.Line(BuffType.Acceleration, 100 * sum.accelerationBuff), ResearchViews.Line(BuffType.JumpHeight, 100 * sum.jumpHeightBuff),
-            ResearchViews.Line(BuffType.Gravitation, 100 * sum.gravitationBuff), ResearchViews.Line(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
+            ResearchFacts.Of(BuffType.EarnSurfcoins, 100 * (buffs.GetRewardBonus(knife) + buffs.GetRewardBonus(hands))),
+            ResearchFacts.Of(BuffType.EarnLikes, 100 * sum.likesBuff), ResearchFacts.Of(BuffType.Speed, 100 * sum.speedBuff),
+            ResearchFacts.Of(BuffType.Acceleration, 100 * sum.accelerationBuff), ResearchFacts.Of(BuffType.JumpHeight, 100 * sum.jumpHeightBuff),
+            ResearchFacts.Of(BuffType.Gravitation, 100 * sum.gravitationBuff), ResearchFacts.Of(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
         ];
     }
 

@@ -36,7 +36,7 @@ public sealed class ViewItem3D : Component
         var page = MenuWindowsLoader.Open<ViewerPage>();
         (_itemInfo, page.OnClosed, page.OnShow) = (itemInfo, CloseViewItem, ViewItem3DUI.OnShow.Raise);
         var research = UpgradeCollectionsInformation.Asset.GetCollectionUpgradeInfo(itemInfo.CollectionName);
-        page.Show(itemInfo, research.GetCurrentLevelString(), research.CurrentBuffs().Select(Fact), itemInfo == _new);
+        page.Show(itemInfo, research.GetCurrentLevelString(), ResearchFacts.Of(itemInfo), itemInfo == _new);
         _new = null;
         var rig = Rig(page);
         Run(async _ =>
@@ -46,12 +46,6 @@ public sealed class ViewItem3D : Component
             page.ShowLight(materials.Light);
             page.Dials.OnChange = () => Announce(itemInfo, materials.Light!.Material);
         });
-    }
-
-    static ResearchFact Fact(BuffValue buff)
-    {
-        var look = UpgradeCollectionsInformation.Asset.GetBuffViewInfo(buff.buffType);
-        return new(look.Icon, look.buffNameLocalization, $"+{buff.value:0.#} %");
     }
 
     FirstPersonRig Rig(ViewerPage page)
