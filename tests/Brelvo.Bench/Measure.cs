@@ -50,6 +50,16 @@ sealed class Measure : Component
         Array.Sort(_garbage);
         Say("garbage there, median frame", _garbage[Frames / 2], 0, "bytes");
 
+        clock.Restart();
+        SceneLoader.Instance!.LoadMenu();
+        yield return Loaded();
+        Say("level to menu", clock.Elapsed.TotalSeconds, 2, "s");
+        yield return Wait.RealSeconds(6);
+        yield return Draw();
+        Say("menu, median", FrameTimes.Under(.5), 16, "ms");
+        Array.Sort(_garbage);
+        Say("garbage there, median frame", _garbage[Frames / 2], 0, "bytes");
+
         Scenes.Open(BareScene.Build());
         yield return Draw();
         Say("bare scene, median", FrameTimes.Under(.5), null, "ms");

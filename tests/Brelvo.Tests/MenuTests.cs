@@ -159,6 +159,21 @@ public class MenuTests : OpenMenu
     }
 
     [Theory]
+    [InlineData(30, false)]
+    [InlineData(51, true)]
+    public void A_visit_forgets_what_was_taken_on_other_days_and_knows_a_harbour_that_is_built(int upgrades, bool isComplete)
+    {
+        string today = "coins_5" + Utilities.GetCurrentDateInDayID();
+        Open(1, () =>
+        {
+            SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS = ["coins_52020101", today];
+            SavePolygonValues.BOUGHT_UPGRADES_ID = [.. Enumerable.Range(0, upgrades).Select(i => $"{i}")];
+        });
+        Assert.Equal([today], SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS);
+        Assert.Equal(isComplete, LevelsHandler.IsCompletedLevel(Game.Hub.Polygon.Level));
+    }
+
+    [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
     [InlineData(1, "Bhop Tutorial", "Stepping Stars", false)] // left before its first gate

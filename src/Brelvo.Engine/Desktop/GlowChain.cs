@@ -10,7 +10,10 @@ sealed class GlowChain
 {
     readonly Material _pick = Pass("glow_pick"), _spread = Pass("glow_spread"), _copy = Pass("copy");
     readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
-    RenderTexture? _picture, _near, _light;
+    RenderTexture? _picture, _near, _light, _kept;
+    Camera? _keptOf;
+    double _keptUntil;
+    int _keptFrame;
 
     /// <summary>Keeps a copy for shaders, unless none has read it lately.</summary>
     public void Copy(WorldPainter painter, RenderTexture into)
@@ -54,7 +57,23 @@ sealed class GlowChain
         final.Set("upsideDown", isTexture ? 1f : 0); // what is drawn into textures begins at their top, as in all others
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         final.Set("shadedEdges", isTexture ? default : ShaderValues.Global.GetVector("shadedEdges")); // they belong to the screen
-        Run(painter, final, _picture!, _light, camera.Target);
+        bool keeps = Keeps(camera);
+        Run(painter, final, _picture!, _light, keeps ? Fit(ref _kept, Screen.Width, Screen.Height) : camera.Target);
+        if (!keeps) return;
+        (_keptOf, _keptFrame, _keptUntil) = (camera, Clock.Frame, Clock.RealNow + 1 / camera.PicturesASecond - Clock.RealDelta / 2);
+        Run(painter, _copy, _kept!, null, null);
+    }
+
+    static bool Keeps(Camera camera) => camera is { PicturesASecond: > 0, Effects: not null, Target: null };
+
+    /// <summary>The picture that this camera made last, while it is new enough. A slow computer shows each at least twice.</summary>
+    public bool ShowAgain(WorldPainter painter, Camera camera)
+    {
+        if (!Keeps(camera) || _keptOf != camera || Clock.RealNow >= _keptUntil && Clock.Frame > _keptFrame + 1 || _kept!.Width != Screen.Width || _kept.Height != Screen.Height) return false;
+        Rlgl.DisableDepthTest();
+        _copy.Set("upsideDown", 0f);
+        Run(painter, _copy, _kept, null, null);
+        return true;
     }
 
     static Vector3 Direction(string name) { var v = ShaderValues.Global.GetVector(name); return new(v.X, v.Y, v.Z); }

@@ -49,6 +49,7 @@ sealed class WorldPainter
 
     void Paint(Camera camera)
     {
+        if (_glow.ShowAgain(this, camera)) return;
         var view = camera.View;
         var picture = camera.Effects is { } effects ? _glow.Picture(camera.Target, effects) : camera.Target;
         if (Sky.Material != null) PaintCubes(Sky.Material);

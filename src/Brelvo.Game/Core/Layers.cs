@@ -9,4 +9,6 @@ public static class Layers
     public const int Player = 1;
     /// <summary>What the player holds before his eyes: drawn over everything, touched by nothing.</summary>
     public const int FirstPerson = 2;
+    /// <summary>What floats in the world to be read by those who are there.</summary>
+    public const int Signs = 3;
 }

@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player.FirstPerson;
+using Brelvo.Game.Player.Look;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu;
@@ -117,9 +118,10 @@ public sealed class MenuLevel : Component
     {
         if (_world.OrNone() != null) return _stagesContainer!;
         _hands = new();
+        var camera = new Camera { FieldOfView = SaveSettingsValues.FOV, Far = SaveSettingsValues.DRAWING_DISTANCE };
         _eyes = new("Eyes")
         {
-            Components = { new Camera { FieldOfView = SaveSettingsValues.FOV, Far = SaveSettingsValues.DRAWING_DISTANCE, Effects = new() { Contrast = .35f, Saturation = 1.08f } } },
+            Components = { camera, new CameraGraphicsType { _postProcessVolume = camera } },
             Children = { _hands.Object, new SceneObject("Hands camera") { Components = { FirstPersonRig.Camera() } } },
         };
         _stagesContainer = new("Stages");

@@ -29,7 +29,7 @@ sealed class MenuScene : IAssetSource
         canvas.Add(pages);
         canvas.Add(new TutorialHintWindow("goals"));
 
-        var place = MenuPlace.Build();
+        var place = MenuPolygonController.Build();
         var tutorial = new FirstOpenGameTutorial();
         var start = new StartUp
         {
@@ -48,7 +48,8 @@ sealed class MenuScene : IAssetSource
             // The place behind the menu: upgrades, artifacts, the hub
             Polygon.AddStartUpgrades,
             (ArtifactsController artifacts) => artifacts.UpdateState(),
-            MenuEventsManager.MenuLevelInstantiate, // it came with the scene
+            (MenuPolygonController harbour) => harbour.Initialize(),
+            (MenuPolygonController harbour) => harbour.LoadLobbyRoom(),
             StartUp.Frame,
 
             // What there is to do: rating, small games, daily rewards, levels; then the first page
@@ -70,7 +71,8 @@ sealed class MenuScene : IAssetSource
             () => { if (!SaveManager.VERSION_INITIALIZATIONS.Contains(Application.Version)) SaveManager.VERSION_INITIALIZATIONS.Add(Application.Version); },
             (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
             () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
-            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(mark => !mark.EndsWith(Utilities.GetCurrentDateInDayID())),
+            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(reward => !reward.EndsWith(Utilities.GetCurrentDateInDayID())), // they end with their day
+            MenuPolygonController.CompleteHarbour,
         };
         return new(SceneNames.Menu)
         {

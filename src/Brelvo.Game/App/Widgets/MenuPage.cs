@@ -4,27 +4,28 @@ namespace Brelvo.Game.App.Widgets;
 public abstract class MenuPage : Page
 {
     readonly string _tab;
-    readonly Row _bar;
+    readonly Row _tabsPlace = new() { Gap = Theme.Page.Gutter };
     TabStrip? _tabs;
+    List<MenuPage> _pages = [];
 
     /// <param name="tab">The page whose main tab is lit.</param>
     /// <param name="top">Where its content begins.</param>
     protected MenuPage(string name, string tab, float top) : base(top)
     {
         (Name, _tab) = (name, tab);
-        _bar = new Row
+        var bar = new Row
         {
             Gap = Theme.Page.Gutter, Width = Theme.Page.Columns(12), Place = Anchor.Top, Height = Theme.Size.TopBar,
             Children =
             {
-                new Spacer(),
+                _tabsPlace, new Spacer(),
                 Balance(BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label })),
                 Balance(BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label })),
                 new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
             },
         };
         Add(new WhileActive(ShowTabs));
-        Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { _bar } });
+        Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { bar } });
     }
 
     // Whoever wants more is shown how to get it, once there are ways.
@@ -44,19 +45,23 @@ public abstract class MenuPage : Page
     // Which pages there are is known when the menu stands. A single tab would lead nowhere, so it isn't shown.
     void ShowTabs(Component life)
     {
-        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null && MenuGrowth.IsThere(p.Name)).ToList();
         MenuGrowth.Visit(Name);
-        if (_tabs == null && pages.Count > 1)
-        {
-            _tabs = new([.. pages.Select(p => p.Tab!)]) { IsMain = true, OnChange = i => Open(pages[i].Name) };
-            foreach (var part in (Widget[])[new KeyCaps(Key.E, Key.PadRightShoulder), _tabs, new KeyCaps(Key.Q, Key.PadLeftShoulder)]) _bar.Add(part).SetFirst();
-        }
+        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null && MenuGrowth.IsThere(p.Name)).ToList();
+        if (!pages.SequenceEqual(_pages)) BuildTabs(pages);
         if (_tabs == null) return;
         _tabs.Index = pages.FindIndex(p => p.Name == _tab);
         life.Listen(MenuNews.OnChanged, Mark);
         Mark();
 
         void Mark() { for (int i = 0; i < pages.Count; i++) _tabs!.Mark(i, i == _tabs.Index ? -1 : pages[i].News); }
+    }
+
+    void BuildTabs(List<MenuPage> pages)
+    {
+        _pages = pages;
+        _tabsPlace.Refill();
+        _tabs = pages.Count < 2 ? null : new([.. pages.Select(p => p.Tab!)]) { IsMain = true, OnChange = i => Open(pages[i].Name) };
+        if (_tabs != null) _tabsPlace.Children.Add([new KeyCaps(Key.Q, Key.PadLeftShoulder), _tabs, new KeyCaps(Key.E, Key.PadRightShoulder)]);
     }
 
     protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);

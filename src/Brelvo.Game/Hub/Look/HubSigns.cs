@@ -18,7 +18,7 @@ public static class HubSigns
         if (state == UpgradeState.Blocked)
             row.Children.Add([new Icon("lock") { Width = 40, Height = 40 }, new Icon(Needs[upgrade.Info.ConditionToOpen]) { Width = 52, Height = 52 }, new Label { Text = upgrade.GetConditionToOpenCount(), Style = Theme.Type.Display }]);
         else row.Children.Add([new Icon(IconOf(upgrade.Info.Costs.Type)) { Width = 52, Height = 52 }, new Label { Text = Text(upgrade.Info.Costs), Style = Theme.Type.Display }]);
-        return new("Sign") { Components = { new Sign { Turns = true, Reach = upgrade.Info.IsOrnament ? 32 : 110 } }, Children = { new WorldCanvas { Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
+        return new("Sign") { Components = { new Sign { Turns = true, Reach = upgrade.Info.IsOrnament ? 32 : 110 } }, Children = { new WorldCanvas { Layer = Layers.Signs, Width = 420, Height = 100, MetresPerUnit = .03f, PixelsPerUnit = 1, Children = { row } } } };
     }
 
     static string IconOf(PriceType price) => price switch { PriceType.SurfCoin => "coin", PriceType.Like => "like", PriceType.Items => "knife", PriceType.Cases => "crate", _ => "gift" };

@@ -1,5 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Cases.Windows;
+using Brelvo.Game.Hub.Quests;
+using Brelvo.Game.Hub.Shop;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Rewards;
@@ -22,7 +24,7 @@ static class HomeEntries
     ];
 
     /// <summary>What today brings. Whoever has nothing to say gives nothing.</summary>
-    public static readonly Func<Today?>[] Today = [Present, FreeCase, Playing];
+    public static readonly Func<Today?>[] Today = [Present, FreeCase, Quest, Playing];
 
     static void OpenBestRuns()
     {
@@ -45,6 +47,16 @@ static class HomeEntries
         if (SaveManager.CASES_OPENED == 0 && CaseInventory.CountAllCasesInInventory() > 0) return new("crate", "home.first_case", Say("home.to_open"), null, true, () => MenuWindowsLoader.Open<CaseInventoryView>());
         double wait = CaseStore.FreeCaseIn(Clock.Utc), all = CaseTuning.All.FreeCaseHours * 3600;
         return new("crate", "home.free_case", wait > 0 ? In(wait) : Say("home.for_advert"), wait > 0 ? (float)(1 - wait / all) : null, wait <= 0, () => MenuWindowsLoader.Open<CaseShopSection>());
+    }
+
+    static Today? Quest()
+    {
+        if (!MenuGrowth.IsThere("Hub") || QuestManager.InstanceOrNone is not { } quests) return null;
+        var state = quests.GetRuntimeQuests().FirstOrDefault(q => q.Status == QuestStatus.Active);
+        if (quests.GetCurrentStep(state.QuestId) is not { } step) return null;
+        var quest = quests.GetQuestDefinitionById(state.QuestId);
+        string text = step.IsMessage ? Say("home.message") : step.Collect > 0 ? $"{quest.TextOf(state.CurrentStepIndex)} {state.Collected}/{step.Collect}" : quest.TextOf(state.CurrentStepIndex);
+        return new("quest", $"quests.{quest.Key}", text, step.Collect > 0 ? (float)state.Collected / step.Collect : null, false, () => MenuWindowsLoader.Open<PolygonShopSkyboxes>());
     }
 
     static Today? Playing()
