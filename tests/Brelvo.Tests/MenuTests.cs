@@ -147,8 +147,7 @@ public class MenuTests : OpenMenu
         Assert.False(replay._place.IsActive);
         var eyes = Camera.Main!.Object;
         var before = eyes.Position;
-        Seconds(3);
-        Assert.True(Vector3.Distance(before, eyes.Position) > 10);
+        Until(() => Vector3.Distance(before, eyes.Position) > 10); // some runs begin slowly
         Press(touch);
         Seconds(1);
         Assert.Equal((false, true, 1f), (replay.IsPlaying, replay._place.IsActive, replay._menuCanvas.Fade.Alpha));

@@ -59,9 +59,10 @@ public sealed class NoDonateOfferController : MonoSingleton<NoDonateOfferControl
 /// <summary>The way to the offer, for as long as it lasts.</summary>
 public sealed class NoDonateCard : ShopCard
 {
-    public NoDonateCard() : base("bag", Theme.Status.Warning, "shop.starter", "shop.starter_short")
+    public NoDonateCard() : base("bag", Theme.Status.Warning, "shop.starter", "shop.starter_left", "")
     {
+        Button.Label!.Key = "shop.open";
         Button.OnClick = () => NoDonateOfferController.Instance!.OpenWindow();
-        EachSecond(() => ShowWait(NoDonateOfferController.Instance!._updateNextDateTimer.TimeLeft, "shop.premium_look"));
+        EachSecond(() => About.Values = [AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(NoDonateOfferController.Instance!._updateNextDateTimer.TimeLeft.TotalSeconds)]);
     }
 }

@@ -18,6 +18,9 @@ public sealed class ProductInShop : ShopCard
         }));
     }
 
+    /// <summary>Something that the player hasn't seen yet.</summary>
+    public bool Shines { init { if (value) Border = Theme.Accent.Base; } }
+
     public void UpdateInfo()
     {
         bool isBought = Purchaser.IsBought(_id);

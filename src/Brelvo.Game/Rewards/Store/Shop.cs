@@ -8,10 +8,16 @@ namespace Brelvo.Game.Rewards.Store;
 /// <summary>Fills the shop's shelves: the gift, offers, the showcase and what the store sells.</summary>
 public sealed class Shop : MainWindowAddressable
 {
-    /// <summary>Marks in the save that the player has seen the store's packs.</summary>
-    const int PremiumPackLookedUp = 6001;
+    /// <summary>Marks in the save: a pack was bought, and the player has seen that there are such packs.</summary>
+    const int MegapackId = 5000, PrimepackId = 6000, PremiumPackLookedUp = 6001;
+    /// <summary>The publisher lets them shine at each visit.</summary>
+    const int AlwaysShining = 3;
 
     readonly UpdateNextDateTimer _showcaseTimer = KnifeOffers.Timer();
+    double _lastLook;
+    // What stands there is made anew only when it changes: whoever has just bought something goes on where he was.
+    object? _products;
+    (DateTime, int) _showcase;
 
     ShopSection View => (ShopSection)Section;
 
@@ -27,13 +33,26 @@ public sealed class Shop : MainWindowAddressable
 
     void ShowShowcase()
     {
-        View.ShowShowcase(KnifeOffers.Rotating(_showcaseTimer.GetNextDate()), KnifeOffers.Specific());
+        var now = (_showcaseTimer.GetNextDate(), Utilities.GetCurrentDayStartsFrom2000());
+        if (now == _showcase) return;
+        _showcase = now;
+        View.ShowShowcase(KnifeOffers.Rotating(now.Item1), KnifeOffers.Specific());
         MenuEventsManager.UpdateShowcase();
+    }
+
+    protected override void OnDisable() => VisitIapSection();
+
+    static void VisitIapSection()
+    {
+        if (ArePremiumPacksShown && !SaveManager.PREMIUM_IAP_COLLECTED.Contains(PremiumPackLookedUp)) SaveManager.PREMIUM_IAP_COLLECTED.Add(PremiumPackLookedUp);
     }
 
     void ShowProducts()
     {
         bool sells = DebugParameters.PurchasesIsAvailable();
+        var now = (sells, ConditionPassLevels.IsOpen("offers"), NoDonateOfferController.InstanceOrNone?.IsOffered, SaveManager.IS_NO_ADS_BOUGHT, ArePremiumPacksShown, ShiningPack);
+        if (now.Equals(_products)) return;
+        _products = now;
         View.ShowGifts([.. Gifts(sells)]);
         View.ShowPacks(sells ? Packs() : []);
     }
@@ -55,19 +74,28 @@ public sealed class Shop : MainWindowAddressable
         if (!SaveManager.IS_NO_ADS_BOUGHT) yield return new ProductInShop(Purchaser.NoAds, "advert", Theme.Text.Secondary);
         yield return new ProductInShop(Purchaser.DiamondResearch, "flask", GameTheme.Of(SkinItemRarity.Prime).Bright);
         if (!ArePremiumPacksShown) yield break;
-        yield return new ProductInShop("megapack", "crate", GameTheme.Of(SkinItemRarity.Ancient).Bright);
-        yield return new ProductInShop("primepack", "crown", GameTheme.Of(SkinItemRarity.ExceedinglyRare).Bright);
+        yield return new ProductInShop("megapack", "crate", GameTheme.Of(SkinItemRarity.Ancient).Bright) { Shines = ShiningPack == MegapackId };
+        yield return new ProductInShop("primepack", "crown", GameTheme.Of(SkinItemRarity.ExceedinglyRare).Bright) { Shines = ShiningPack == PrimepackId };
+    }
+
+    /// <summary>Until the player has seen them, the better one that he doesn't have.</summary>
+    static int ShiningPack
+    {
+        get
+        {
+            var collected = SaveManager.PREMIUM_IAP_COLLECTED;
+            if (collected.Contains(PremiumPackLookedUp) && RemoteConfigController.PremiumPacksState != AlwaysShining) return 0;
+            return !collected.Contains(PrimepackId) ? PrimepackId : !collected.Contains(MegapackId) ? MegapackId : 0;
+        }
     }
 
     /// <summary>The publisher says after how many opened cases.</summary>
     static bool ArePremiumPacksShown => SaveManager.CASES_OPENED >= RemoteConfigController.PremiumPacksState switch { 1 => 25, 2 => 50, _ => 0 };
 
-    double _shown;
-
     protected override void OnUpdate()
     {
-        if (Clock.RealNow - _shown < 1) return;
-        _shown = Clock.RealNow;
+        if (Clock.RealNow - _lastLook < 1) return;
+        _lastLook = Clock.RealNow;
         View.ShowRenewal(AuthorizationCheck.isConnectedToInternet ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_showcaseTimer.TimeLeft.TotalSeconds) : null);
     }
 }

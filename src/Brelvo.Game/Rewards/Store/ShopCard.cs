@@ -6,18 +6,19 @@ public class ShopCard : Panel
     public ShopCard(string icon, Tone tone, string name, string text, params object[] values)
     {
         (Grow, Padding) = (1, Theme.Space.X4);
+        (About.Key, About.Values) = (text, values);
         Add(new Column
         {
             Gap = 2,
             Children =
             {
                 new Icon(icon) { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = tone, AlignX = Align.Start, Margin = new(0, 0, 0, Theme.Space.X2) },
-                new Label(name, values) { Style = Theme.Type.Label, MostLines = 1 }, new Label(text, values) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 2 },
-                new Spacer(), Button,
+                new Label(name, values) { Style = Theme.Type.Label, MostLines = 1 }, About, new Spacer(), Button,
             },
         });
     }
 
+    protected Label About { get; } = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 2 };
     public Button Button { get; } = new("shop.buy") { Margin = new(0, Theme.Space.X3, 0, 0) };
 
     /// <summary>It can be taken for nothing.</summary>

@@ -10,6 +10,7 @@ public sealed class ProgressSection : PageSection
     readonly ProgressBar _bar = new();
     readonly Row _rewards = new() { Gap = Theme.Space.X2, Across = Align.Stretch };
     readonly Grid _figures = new() { Columns = 4, Gap = Theme.Space.X6 };
+    readonly Button _toAlbum = new("statistics.to_album") { Icon = "album", Format = ButtonFormat.Small, OnClick = MenuEventsManager.OpenItemCollectorMiniGame };
     string? _chosen;
 
     public ProgressSection() : base("rewards.progress")
@@ -27,7 +28,7 @@ public sealed class ProgressSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel { Padding = Theme.Space.X4, Children = { new Column { Gap = Theme.Space.X3, Children = { new Row { Gap = Theme.Space.X3, Children = { _name, _count, _percent } }, _bar, _rewards } } } },
+                        new Panel { Padding = Theme.Space.X4, Children = { new Column { Gap = Theme.Space.X3, Children = { new Row { Gap = Theme.Space.X3, Children = { _name, _count, _toAlbum, _percent } }, _bar, _rewards } } } },
                         new Section("progress.figures") { Grow = 1, Content = { _figures } },
                     },
                 },
@@ -59,6 +60,7 @@ public sealed class ProgressSection : PageSection
         _name.Key = $"statistics.{part.Id}";
         if (part.Count == null) _count.Text = "";
         else (_count.Key, _count.Values) = ("progress.of", [part.Counted.Done, part.Counted.All]);
+        _toAlbum.SetActive(part.Id == "items" && MenuGrowth.IsThere("Canvas Mini games"));
         _percent.Write($"{part.Progress:0.##} %");
         _bar.Value = part.Progress / 100;
         _rewards.Refill(part.Rewards.Select(reward =>

@@ -1,0 +1,83 @@
+using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Adverts;
+using Brelvo.Game.Rewards.Store;
+using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Tests;
+
+/// <summary>What comes to the player by itself in the menu.</summary>
+public class OfferTests : OpenMenu
+{
+    static readonly DateTime Day = new(2026, 12, 23, 12, 0, 0);
+
+    static void Visit(int levels, DateTime now)
+    {
+        Now(now);
+        Open(progress: () =>
+        {
+            SaveManager.COMPLETED_LEVELS.Clear();
+            SaveManager.COMPLETED_LEVELS.AddRange(Levels.AllLevelsInfo.Take(levels).Select(l => l.LevelNumber));
+        });
+        Seconds(2);
+    }
+
+    [Fact]
+    public void The_starter_offer_comes_once_and_its_days_begin_with_it()
+    {
+        Visit(6, Day);
+        Assert.False(NoDonateOfferController.Instance!.IsOffered);
+        Visit(7, Day.AddDays(9));
+        Assert.True(NoDonateOfferController.Instance!.IsOffered && MenuWindowsLoader.Load<NoDonateMenuWindowView>().IsActivated());
+        Assert.Equal(3, NoDonateOfferController.Instance._updateNextDateTimer.TimeLeft.TotalDays);
+        Now(Day.AddDays(12));
+        Seconds(2);
+        Assert.False(NoDonateOfferController.Instance.IsOffered);
+        Visit(7, Day.AddDays(13));
+        Assert.False(NoDonateOfferController.Instance!.IsOffered);
+    }
+
+    [Fact]
+    public void After_an_advert_comes_a_present_and_for_more_adverts_the_next_ones()
+    {
+        Visit(0, Day);
+        var presents = Live(new AdsReward());
+        SaveManager.TIME_LEFT = 100;
+        InterstitialAdsController.OnInterstitialAdClosed.Raise();
+        var window = MenuWindowsLoader.Load<AdsRewardView>();
+        Assert.True(window.IsActivated());
+        long coins = CurrencyWallet.GetCurrency();
+        for (int advert = 0; advert < AdsReward.maxRewardedAdsPerOneView; advert++)
+        {
+            Assert.DoesNotContain(Seen(window).OfType<Button>(), b => b.Get<RewardAdButton>() != null); // first what is there
+            Seen(window).OfType<MenuLevelRewardView>().First().TakeReward();
+            Assert.Contains(Seen(window).OfType<Button>(), b => b.Get<RewardAdButton>() != null);
+            presents.EarnReward();
+        }
+        Seen(window).OfType<MenuLevelRewardView>().First().TakeReward();
+        Assert.DoesNotContain(Seen(window).OfType<Button>(), b => b.Get<RewardAdButton>() != null);
+        Assert.Equal(coins + 3000 + 6000 + 3 * AdsReward.currencyRewardForRewardedAds, CurrencyWallet.GetCurrency());
+
+        window.Disable();
+        SaveManager.TIME_LEFT += 20;
+        InterstitialAdsController.OnInterstitialAdClosed.Raise();
+        Assert.False(window.IsActivated());
+    }
+
+    [Fact]
+    public void Two_adverts_a_day_pay_in_coins_then_none_is_ready()
+    {
+        DebugParameters.Build = new() { Connection = true };
+        Now(Day);
+        int failed = 0, asked = 0;
+        AdsEvents.OnRewardedAdsFailed.Add(() => failed++);
+        ShopOffersWindow.OnGetRewardForAds.Add(() => { asked++; RewardedAdsController.OnEarnedReward!(); });
+        for (int i = 0; i < 3; i++) ShopOffersWindow.StartWatchRewardAd();
+        Assert.Equal((2, 1), (asked, failed));
+        Assert.Equal(179, ShopOffersWindow.AdvertWait.TotalSeconds);
+        Now(Day.AddDays(1));
+        Assert.True(ShopOffersWindow.CanWatch);
+        ShopOffersWindow.StartWatchRewardAd();
+        Assert.Equal(3, asked);
+    }
+}
