@@ -7,6 +7,8 @@ namespace Brelvo.Game.Items;
 /// </summary>
 public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropItem, GameEvent onInventoryLoaded)
 {
+    const int FewItems = 3;
+
     public abstract OrderedDictionary<int, int> SavedSkinsByIDInInventory { get; }
 
     /// <summary>What a player has who has nothing.</summary>
@@ -84,10 +86,18 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
 
     /// <summary>The least precious thing that he owns. One copy of it always stays with him.</summary>
-    public SkinInfo GetPurestItem() => GetAllSavedSkins().MinBy(i => i.SkinItemRarity)!;
+    public SkinInfo GetPurestItem() => GetAllSavedSkins().OrderBy(i => i.Unique).ThenBy(i => i.SkinItemRarity).First();
 
-    /// <summary>How many copies he may give away for crafting or money.</summary>
+    /// <summary>How many copies he may put into crafting.</summary>
     public int GetSpareItems(SkinInfo skinInfo) => GetNumberOfItems(skinInfo.ID) - (skinInfo == GetPurestItem() ? 1 : 0);
+
+    /// <summary>How many he may sell: nothing unique, not the last copy of the plainest, and while he has few different ones, one of each stays.</summary>
+    public int GetItemsForSale(SkinInfo skinInfo)
+    {
+        int owned = GetNumberOfItems(skinInfo.ID);
+        if (skinInfo.Unique || owned == 1 && skinInfo == GetPurestItem()) return 0;
+        return SavedSkinsByIDInInventory.Count < FewItems ? owned - 1 : owned;
+    }
 
     /// <param name="viewKnife">Shows the new item in 3D, if the player is in the menu.</param>
     public void AddNewSkin(int skinID, bool viewKnife)

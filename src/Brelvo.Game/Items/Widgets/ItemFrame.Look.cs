@@ -19,6 +19,7 @@ public sealed partial class ItemFrame
     {
         _name.SetActive(Format == ItemFormat.Large && Rarity != null);
         _count.SetActive(Format != ItemFormat.Small && Count > 1);
+        _name.Measure(new(size.X - 18, 18)); // so that a long name ends before the frame
         _name.Arrange(new(9, size.Y - 32, size.X - 18, 18));
         _count.Arrange(new(0, 7, size.X - 7, 16), Align.End);
         _level.SetActive(Format == ItemFormat.Large && Rarity != null && Level > 0);

@@ -27,6 +27,7 @@ public static class ItemCells
         Style = Theme.Type.Caption, Tone = GameTheme.Of(item.SkinItemRarity).Bright, MostLines = 1,
     };
 
+    public static string Metres(float length) => string.Format(LocalizationManager.GetLocalization("equipment.metres"), $"{length:0.0}");
     public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization($"rarity.{rarity}");
     public static string CollectionKey(ItemCollectionName name) => ItemCollectionsData.Find(name).TextNameTranlation;
     public static string CollectionText(ItemCollectionName name) => LocalizationManager.GetLocalization(CollectionKey(name));

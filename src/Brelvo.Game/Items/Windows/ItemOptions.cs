@@ -45,23 +45,27 @@ public sealed class ItemOptions : Layer
     void Fill()
     {
         var worn = _inventory.Places[0].Item;
-        string? kept = _item.Unique ? "equipment.is_unique" : _inventory.SavedSkinsByIDInInventory.Count == 1 || _inventory.GetSpareItems(_item) == 0 ? "equipment.is_kept" : null;
+        bool isOnly = _inventory.SavedSkinsByIDInInventory.Count == 1;
         bool isFavourite = SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(_item.ID);
         _popup.Column.Refill(
         [
             new Column { Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = 2, Children = { Facts(worn) } },
             new Divider { Margin = new(0, Theme.Space.X1) },
             .. _inventory.Places.Select(WearRow),
-            Row("equipment.view", "eye", OnView), Row("equipment.craft", "craft", OnCraft, kept), Row("equipment.sell", "sell", OnSell, kept),
+            Row("equipment.view", "eye", OnView), Row("equipment.craft", "craft", OnCraft, WhyNot(isOnly ? 0 : _inventory.GetSpareItems(_item))), Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
+            Row("equipment.album", "album", _ => MenuEventsManager.OpenItemCollectorMiniGame()),
+            .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())] : [],
         ]);
     }
+
+    string? WhyNot(int copies) => _item.Unique ? "equipment.is_unique" : copies == 0 ? "equipment.is_kept" : null;
 
     IEnumerable<Widget> Facts(SkinInfo worn)
     {
         yield return new Label { Text = _item.ItemName, Style = Theme.Type.Title };
         yield return _item.RarityName();
-        if (_item.SkinItemType == SkinItemType.Knife) yield return Compare("equipment.reach_name", $"{_item.HitDistance:0.0} m", _item.HitDistance - worn.HitDistance, "0.0");
+        if (_item.SkinItemType == SkinItemType.Knife) yield return Compare("equipment.reach_name", ItemCells.Metres(_item.HitDistance), _item.HitDistance - worn.HitDistance, "0.0");
         yield return Compare("equipment.reward_name", $"+{(_item.RewardsMultiplier - 1) * 100:0} %", 100 * (_item.RewardsMultiplier - worn.RewardsMultiplier), "0");
     }
 

@@ -66,7 +66,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
             new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
-            .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", $"{item.HitDistance:0.##} m") { Icon = "impulse" }, new FactLine("equipment.width_name", $"{item.HitRadius:0.##} m") { Icon = "knife" }] : [],
+            .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" }, new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" }] : [],
             new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", Theme.Status.Success) { Icon = "coin" },
         ]);
         ShowActions();

@@ -10,18 +10,9 @@ public static class ItemsForSale
     public static List<OwnedItem> All() =>
     [..
         from type in Enum.GetValues<SkinItemType>()
-        let items = Inventory.Of(type).GetAllSavedSkins()
-        from item in items
-        let count = Sellable(item, items)
+        from item in Inventory.Of(type).GetAllSavedSkins()
+        let count = Inventory.Of(type).GetItemsForSale(item)
         where count > 0
         select new OwnedItem(item, count),
     ];
-
-    // Of fewer than three different ones a copy of each stays, and the last copy of the plainest stays in any case.
-    static int Sellable(SkinInfo item, List<SkinInfo> items)
-    {
-        int owned = InventoryHelper.GetNumberOfSkins(item);
-        if (item.Unique || owned == 1 && item == items.Where(i => !i.Unique).MinBy(i => i.SkinItemRarity)) return 0;
-        return items.Count < 3 ? owned - 1 : owned;
-    }
 }
