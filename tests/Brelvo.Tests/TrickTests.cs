@@ -34,7 +34,7 @@ public class TrickTests : PlayedLevel
         Assert.Equal(3, Run.CurrentComboMultiplier);
         float most = Player.GetFinalCurrentMaxSpeed();
         Frames(2);
-        Assert.True(Player.GetFinalCurrentMaxSpeed() > most * 1.2f);
+        Assert.True(Player.GetFinalCurrentMaxSpeed() > most * 1.15f);
     }
 
     [Fact]

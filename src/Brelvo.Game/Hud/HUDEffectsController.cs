@@ -30,6 +30,7 @@ public sealed class HUDEffectsController : Component
             Listen(begin, () => _lights[light].SetActive(true));
             Listen(end, () => _lights[light].SetActive(false));
         }
+        Listen(GameEventsManager.OnUpdateComboTricksScore, _ => _lights["fullCombo"].SetActive(Play.Run is { MaxComboMultiplier: > 1 } run && run.CurrentComboMultiplier >= run.MaxComboMultiplier));
         Listen(GameEventsManager.OnEnableNoEnergy, _ => ShowEnergy());
         Listen(GameEventsManager.OnDisableNoEnergy, ShowEnergy);
     }

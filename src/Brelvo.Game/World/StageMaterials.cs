@@ -89,7 +89,12 @@ public static class StageMaterials
     public static Material Halo(Color color) => Lit("halo", color, () => Light(new("flat", "halo"), 0, .35f, 0));
 
     /// <summary>A beam that stands above what somebody looks for.</summary>
-    public static Material Ray(Color color) => Lit("ray", color, () => Light(new("flat", "beam"), .03f, .35f, 1));
+    public static Material Ray(Color color) => Lit("ray", color, () =>
+    {
+        var ray = Light(new("flat", "beam"), .06f, .45f, 1);
+        ray.Set("hazePerMetre", .0003f); // through the whole stage
+        return ray;
+    });
 
     static Material Lit(string kind, Color color, Func<Material> make)
     {

@@ -1,3 +1,5 @@
+using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
@@ -18,14 +20,16 @@ public sealed class HudRoom : Room
         scene.Add(new SceneObject("Settings") { Components = { new SettingsController() } });
         scene.Add(CoverWorld.Build(null, LevelColors.Blue));
         scene.Add(new SceneObject("Gate") { Components = { new GameProcess { TutorialIsActive = Choice != "" && Choice != "ru" } } });
+        var keys = new KeysController();
+        scene.Add(new SceneObject("Keys") { Components = { keys } });
         SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true;
         var hud = HudTemplate.Build();
         scene.Add(hud);
-        scene.Add(new SceneObject { Components = { new Filling(hud, Choice) } });
+        scene.Add(new SceneObject { Components = { new Filling(hud, keys, Choice) } });
     }
 
     // A moment in the third of six stages.
-    sealed class Filling(SceneObject hud, string choice) : Component
+    sealed class Filling(SceneObject hud, KeysController keys, string choice) : Component
     {
         protected override void OnStart()
         {
@@ -55,6 +59,9 @@ public sealed class HudRoom : Room
             hud.All<HudElement>().Select(e => e.Object).OfType<EndlessModePlayerStateView>().Single()
                 .UpdateView(run, LevelPlayerSettings.Read(LevelInformation.LevelBaseType.Surf).MovementValues, new() { _rewardForStageComplete = 150 });
             GameEventsManager.JumpDisabled();
+            keys.Initialize(3);
+            GameEventsManager.CollectKey();
+            GameEventsManager.UpdateWeaponBonusInventory([.. Enum.GetValues<WeaponBonusType>().Select(WeaponBonusInformation.Of)], WeaponBonusInformation.Of(WeaponBonusType.ForwardImpulse), 1);
             GameEventsManager.JumpProgressUpdate(.78f, false);
 
             foreach (var tutorial in hud.All<GameplayTutorial>())

@@ -24,6 +24,8 @@ public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, I
     // What a designer sets
     /// <summary>Everything that is seen of it.</summary>
     public SceneObject View { get; set; } = new();
+    /// <summary>What is left of it when it was struck.</summary>
+    public SceneObject? DisabledGameObject { get; init; }
     /// <summary>How near the player has to be, in metres; 0 for as far as he reaches.</summary>
     public float MaxCollectDistance { get; init; }
     /// <summary>It comes back by itself after so many seconds of play.</summary>
@@ -101,6 +103,7 @@ public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, I
     protected override void Show()
     {
         View.SetActive(!State.IsTaken);
+        DisabledGameObject?.SetActive(State.IsTaken);
         (_collider ??= Get<Collider>()!).Enabled = !State.IsTaken;
     }
 

@@ -5,8 +5,6 @@ public sealed class PowerGenerator : HitBonus
 {
     /// <summary>Shown while it can be struck.</summary>
     public SceneObject? PowerParticles { get; init; }
-    /// <summary>What is left of it.</summary>
-    public SceneObject? DisabledGameObject { get; init; }
 
     public void ActivateShield() => Shield(true);
     public void DisableShield() => Shield(false);
@@ -20,7 +18,6 @@ public sealed class PowerGenerator : HitBonus
     protected override void Show()
     {
         base.Show();
-        PowerParticles?.SetActive(State is { IsClosed: false, IsTaken: false });
-        DisabledGameObject?.SetActive(State.IsTaken);
+        PowerParticles?.SetActive(!State.IsClosed);
     }
 }

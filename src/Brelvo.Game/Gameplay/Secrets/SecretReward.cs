@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Gameplay.Secrets;
@@ -12,9 +13,6 @@ namespace Brelvo.Game.Gameplay.Secrets;
 public sealed class SecretReward : Component, ICollectable
 {
     const float FromAnywhere = 9999999;
-
-    /// <summary>Where its reward is listed when no level is run: the menu's harbour.</summary>
-    public static LevelInformation? HarbourLevel { get; set; }
 
     /// <summary>Of its reward.</summary>
     public required string ID { get; init; }
@@ -35,7 +33,7 @@ public sealed class SecretReward : Component, ICollectable
     public bool CanCollected { get; private set; }
     public bool IsRewardCollected => SaveManager.ID_SECRETS_COLLECTED.Contains(ID);
 
-    static LevelInformation? Level => Play.Run?.GetLevelInformation() ?? HarbourLevel;
+    static MenuLevelRewardInformation? Rewards => Play.Run?.GetLevelInformation().MenuLevelReward;
 
     protected override void OnEnable()
     {
@@ -50,7 +48,7 @@ public sealed class SecretReward : Component, ICollectable
     public void Initialize()
     {
         _destroyed = false;
-        if (Level?.MenuLevelReward is not { } rewards || rewards.GetRewardByID(ID) is not { } reward) { Log.Error($"[SecretReward] There is no reward for {ID}"); return; }
+        if (Rewards is not { } rewards || rewards.GetRewardByID(ID) is not { } reward) { Log.Error($"[SecretReward] There is no reward for {ID}"); return; }
         bool isAvailable = !reward.IsRewardCompleted() || reward.ChildrenRewardIds.Exists(id => rewards.GetRewardByID(id)?.IsRewardCompleted() == false);
         bool staysHere = DebugParameters.GetSecretsAlwaysEnabledDebug(), isRace = Play.Race != null && !staysHere;
         bool isGhost = !isAvailable && !isRace && (SaveSettingsValues.SHOW_COLLECTED_SECRETS || staysHere);
@@ -76,7 +74,7 @@ public sealed class SecretReward : Component, ICollectable
     public bool Collect(SceneObject fromTransform)
     {
         IsCollected = true;
-        if (Level?.MenuLevelReward is { } rewards && rewards.GetRewardByID(ID) is { } reward)
+        if (Rewards is { } rewards && rewards.GetRewardByID(ID) is { } reward)
         {
             foreach (string child in reward.ChildrenRewardIds) if (rewards.GetRewardByID(child)?.IsRewardCompleted() == false) Note(child);
             if (!reward.IsRewardCompleted() && Note(ID)) GameEventsManager.FirstCollectSecret(ID);

@@ -8,7 +8,7 @@ namespace Brelvo.Game.Gameplay.Secrets;
 /// <summary>Secrets as they stand on a stage or in the harbour.</summary>
 public static class SecretTemplates
 {
-    const float Size = 3, BeamHeight = 60;
+    const float Size = 3, BeamHeight = 160;
 
     static Material? _ghost;
 
@@ -37,7 +37,7 @@ public static class SecretTemplates
         };
     }
 
-    static SceneObject Beam(Color color) => new("Beam") { Components = { new Beam { To = new(0, BeamHeight, 0), HalfWidth = 1.6f, Material = StageMaterials.Ray(color) } } };
+    static SceneObject Beam(Color color) => new("Beam") { Components = { new Beam { To = new(0, BeamHeight, 0), HalfWidth = 5, Material = StageMaterials.Ray(color) } } };
 
     static Material GhostMaterial()
     {

@@ -30,6 +30,9 @@ public sealed class PlayerBonusWeaponsInventory : Component
     public IReadOnlyList<WeaponBonusInformation> WeaponBonusesList => _weaponBonusesList;
     public int GetWeaponsCountInInventory() => _weaponBonusesList.Count;
 
+    /// <summary>No sparks weigh him down.</summary>
+    public static bool CanUse => GameProcess.InstanceOrNone is not { NoEnergyLevel: >= 1 and <= HeaviestSparks };
+
     WeaponBonusInformation? Chosen => _currentWeaponOrder == None ? null : _weaponBonusesList[_currentWeaponOrder];
     bool CanChange => Clock.Now >= _canChangeFrom;
 
@@ -80,7 +83,7 @@ public sealed class PlayerBonusWeaponsInventory : Component
 
     void UseWeaponBonus()
     {
-        if (Chosen is not { } chosen || GameProcess.InstanceOrNone is { NoEnergyLevel: >= 1 and <= HeaviestSparks }) return;
+        if (Chosen is not { } chosen || !CanUse) return;
         GameEventsManager.ActivateWeaponBonus(chosen.BonusType);
         Burst.On(PlayerAnimationsController.GetCurrentKnife().Object, "Borrowed use", chosen.Light);
         _weaponBonusesList.RemoveAt(_currentWeaponOrder);
@@ -136,8 +139,8 @@ public sealed class PlayerBonusWeaponsInventory : Component
             PlayerAnimationsController.SetDefaultWeapon();
             GameEventsManager.DeselectWeaponBonus();
         }
-        GameEventsManager.UpdateWeaponBonusInventory(_weaponBonusesList, Chosen, _currentWeaponOrder);
         UpdateNoEnergyState();
+        GameEventsManager.UpdateWeaponBonusInventory(_weaponBonusesList, Chosen, _currentWeaponOrder);
     }
 
     void UpdateNoEnergyState()

@@ -48,7 +48,7 @@ public sealed class GameplayMegaBuffsView : Row
     static Row Worn(SkinInfo item, CollectionUpgradeInfo research)
     {
         var cell = item.Cell(ItemFormat.Small);
-        (cell.TakesFocus, cell.CatchesPointer) = (false, false);
+        (cell.TakesFocus, cell.CatchesPointer, cell.Zoom) = (false, false, .75f);
         return new Row { Gap = Theme.Space.X1, Across = Align.Center, Children = { cell, new Label { Text = research.GetCurrentLevelString(), Style = Theme.Type.CaptionStrong, HasShadow = true } } };
     }
 }

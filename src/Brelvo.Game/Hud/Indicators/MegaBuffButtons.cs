@@ -18,30 +18,29 @@ public sealed class MegaBuffButtons : PowerBar
         Loading("halt", Actions.StopObstacles, MegaBuffType.StopDynamicObstacles, GameEventsManager.OnStopObstaclesDelayUpdate, GameEventsManager.UseMegaBuffStopObstaclesButton),
     ]);
 
-    static PowerSlot Slot(string icon, ButtonAction action, MegaBuffType buff, Action use) =>
-        new(icon, Side, action.Keys) { OnClick = use, Components = { new HudElement { _megaBuffs = [buff] } } };
+    static PowerSlot Slot(string icon, ButtonAction action, Action use) => new(icon, Side, action.Keys) { OnClick = use };
 
     /// <summary>A leap takes a moment, everything smaller shows at once.</summary>
     static PowerSlot Loading(string icon, ButtonAction action, MegaBuffType buff, GameEvent<float> progress, Action use)
     {
-        var slot = Slot(icon, action, buff, use);
+        var slot = Slot(icon, action, use);
         var gauge = new SoftGauge(slot, Leap);
+        slot.Add(new HudElement { _megaBuffs = [buff] });
         slot.Add(new WhileActive(life => life.Listen(progress, part => { if (part > gauge.Value + Leap) gauge.Glide(part, life); else gauge.Set(part); })));
         return slot;
     }
 
-    /// <summary>There as long as a checkpoint is.</summary>
-    static PowerSlot Return()
+    static Row Return()
     {
-        var slot = Slot("return", Actions.TeleportToCheckpoint, MegaBuffType.Checkpoints, () => { if (Play.Level is { IsActiveCheckpoint: true }) GameEventsManager.TeleportToCheckpoint(); });
-        slot.Add(new ShownWhile { IsIt = () => Play.Level is { IsActiveCheckpoint: true } });
-        return slot;
+        var slot = Slot("return", Actions.TeleportToCheckpoint, GameEventsManager.TeleportToCheckpoint);
+        return new() { Components = { new HudElement { _megaBuffs = [MegaBuffType.Checkpoints] }, new WithCheckpoint { Slot = slot } }, Children = { slot } };
     }
 
-    sealed class ShownWhile : Component
+    /// <summary>Shows it as long as there is a checkpoint to go back to.</summary>
+    sealed class WithCheckpoint : Component
     {
-        public required Func<bool> IsIt { get; init; }
+        public required PowerSlot Slot { get; init; }
 
-        protected override void OnUpdate() => ((Widget)Object).Fade.Alpha = IsIt() ? 1 : 0;
+        protected override void OnUpdate() => Slot.SetActive(Play.Level is { IsActiveCheckpoint: true });
     }
 }

@@ -31,6 +31,7 @@ public sealed class WeaponBonusesInventoryView : Row
         for (int i = 0; i < _items.Children.Count; i++) ((PowerSlot)_items.Children[i]).IsSelected = selected != null && i == index;
         _items.SetActive(bonuses.Count > 0);
         _use.SetActive(selected != null);
+        _use.Value = PlayerBonusWeaponsInventory.CanUse ? 1 : 0;
         if (selected != null) _use.Icon = selected.Icon;
     }
 

@@ -1,3 +1,4 @@
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Level;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
@@ -13,18 +14,24 @@ public sealed partial class GameWin
     void ShowSecretFoundWindow(string rewardId)
     {
         var rewards = Level.MenuLevelReward;
-        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", new(found.SuperSecret ? "secret.super" : "secret.simple"), [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
+        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", found.SuperSecret ? "secret.super" : "secret.simple", [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
         else Log.Error("reward value is not found!");
     }
 
-    void ShowSecretFoundWindow(RewardValue reward) => Show("secret.found", "secret", new("secret.simple"), [reward]);
+    // The quest is done as soon as its rewards lie there.
+    void CompleteQuest(int questId)
+    {
+        if (_secretFoundWindow.OrNone() is { } window) window.Remark.Text = QuestManager.Instance!.GetQuestDefinitionById(questId).Title;
+    }
 
-    void Show(string title, string icon, Label text, IReadOnlyList<RewardValue> rewards)
+    void ShowSecretFoundWindow(RewardValue reward) => Show("secret.found", "secret", "secret.simple", [reward]);
+
+    void Show(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards)
     {
         if (_isWinState) return;
         if (rewards.Count == 0) { Log.Error("reward value is not found!"); return; }
         _isWinState = true;
-        _secretFoundWindow = (SecretFoundWindow)Object.Add(new SecretFoundWindow(title, icon, text, rewards, Level));
+        _secretFoundWindow = (SecretFoundWindow)Object.Add(new SecretFoundWindow(title, icon, remark, rewards, Level));
         _secretFoundWindow.Open();
         Sounds.Play("Jingle 7");
         GameEventsManager.Pause();

@@ -1,3 +1,4 @@
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
@@ -35,7 +36,8 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); });
         Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
         Listen(GameEventsManager.OnRewardCollected, ShowSecretFoundWindow);
-        Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", new("secret.quest"), rewards));
+        Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
+        Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
     }
 

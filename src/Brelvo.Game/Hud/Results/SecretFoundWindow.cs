@@ -17,17 +17,19 @@ public sealed class SecretFoundWindow : Window
     readonly MenuLevelRewardView[] _rewardViews;
     readonly Button _goOn;
 
+    /// <summary>Says what it was.</summary>
+    public Label Remark { get; }
+
     /// <param name="rewards">The found one first, then what comes with it.</param>
-    /// <param name="text">Says what it was.</param>
-    public SecretFoundWindow(string title, string icon, Label text, IReadOnlyList<RewardValue> rewards, LevelInformation level) : base(title)
+    public SecretFoundWindow(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards, LevelInformation level) : base(title)
     {
         (_rewards, _levelInformation) = (rewards, level);
         _rewardViews = [.. rewards.Select(_ => new MenuLevelRewardView { Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true })];
         _goOn = new Button("endless.go_on") { OnClick = TeleportToSpawn };
-        (text.Style, text.Tone, text.Grow) = (Theme.Type.Lead, Theme.Text.Secondary, 1);
+        Remark = new(remark) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 };
         Content.Add(
         [
-            new Row { Gap = Theme.Space.X4, Across = Align.Center, Children = { new Icon(icon) { Width = SignSize, Height = SignSize, Tone = Theme.Accent.Base }, text } },
+            new Row { Gap = Theme.Space.X4, Across = Align.Center, Children = { new Icon(icon) { Width = SignSize, Height = SignSize, Tone = Theme.Accent.Base }, Remark } },
             new Row { Gap = Theme.Space.X3, Pack = Align.Center, Children = { _rewardViews } },
         ]);
         Footer.Add([new Spacer(), _goOn]);

@@ -89,7 +89,7 @@ sealed class PlayScreens
     {
         All["powers"] = () => (Powers(), true);
         All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
-        All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", new("secret.simple"),
+        All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", "secret.simple",
             [new(RewardType.Currency, "coins", 2400, true), new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true), new(RewardType.Likes, "likes", 20, true)], new()), false);
         foreach (var (name, id) in ((string, string)[])[("upgrade", "generator1"), ("upgrade-items", "banner_skinsopened1"), ("upgrade-locked", "sky_aurora")])
             All[name] = () => (new WindowPolygonBuyUpgrade(HubStage.Upgrade(UpgradeInfo.Of(id))), false);
