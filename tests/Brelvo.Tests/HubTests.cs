@@ -81,7 +81,7 @@ public class HubTests : PlayedLevel
     [InlineData(-300, 0, "01:00:00")] // the clock was set back
     public void A_farm_fills_within_the_hour_and_pays_what_is_in_it(int minutes, int earned, string left)
     {
-        Walk("farm_coins1");
+        Walk("farm_coins1", "stones_garden");
         Now(Noon.AddMinutes(minutes));
         var farm = Zone<ZoneFarm>("farm_coins1");
         farm.UpdateState();
@@ -216,5 +216,45 @@ public class HubTests : PlayedLevel
         Seconds(4);
         Assert.Contains(HubPlan.Islands, island => island.Carries(Player.motor.Position));
         Assert.False(Gate.IsLoseWindowShow);
+    }
+
+    /// <summary>Sets the player down before a thing and lets him run at it, or past its middle by some metres.</summary>
+    static void RunAt(string id, float past = 0, float seconds = 2)
+    {
+        var thing = Upgrade(id).Object;
+        GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", thing.Position + thing.Forward * 14 - thing.Right * past, Compass.Of(-thing.Forward)));
+        Devices.Move(Axes.Mouse, new(40, 0)); // he steers
+        Seconds(.1f);
+        Devices.Move(Axes.Mouse, new(-40, 0));
+        Seconds(seconds);
+    }
+
+    [Fact]
+    public void The_knife_collects_a_full_lantern_in_passing()
+    {
+        SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"] = Noon.AddDays(-1);
+        Walk("farm_coins1", "stones_garden");
+        RunAt("farm_coins1");
+        Assert.Equal(Noon, SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"]);
+    }
+
+    [Fact]
+    public void Who_runs_into_a_ring_is_asked_and_who_runs_through_a_gate_is_on_the_course()
+    {
+        Walk("parkour_tide1");
+        RunAt("banner_lvlcompleted", past: 2);
+        Assert.False(Gate.IsPermanentPause); // it is shut, and he ran over its edge
+        GameProgressStats.levelsCompleted = 9;
+        Upgrade("banner_lvlcompleted").UpdateState();
+        RunAt("banner_lvlcompleted", past: 2);
+        Assert.True(Gate.IsPermanentPause);
+        RunWindows.Instance!.Object.Children.SelectMany(c => c.Children).OfType<Engine.UI.Windows.Window>().Single().Back();
+        Seconds(1);
+        Assert.False(Gate.IsPermanentPause);
+
+        RunAt("parkour_tide1", seconds: 1);
+        Assert.True(Zone<ZoneParkourChallenge>("parkour_tide1").ActiveRun);
+        Assert.DoesNotContain(HubPlan.Islands, island => island.Carries(Player.motor.Position));
+        Assert.Empty(Errors);
     }
 }

@@ -34,6 +34,8 @@ public sealed partial class PlayerAnimationsController : Component
         Listen(GameEventsManager.OnLose, DeactivateHands);
         Listen(GameEventsManager.OnStartIntro, DeactivateHands);
         Listen(GameEventsManager.OnCompleteIntro, ActivateHands);
+        Listen(GameEventsManager.OnViewLevel, DeactivateHands);
+        Listen(GameEventsManager.OnCancelViewLevel, ActivateHands);
         Listen(GameEventsManager.OnCompleteIntroBlending, RebindAnimator);
         Listen(GameEventsManager.OnRestart, RebindAnimator);
         Listen(GameEventsManager.OnDestroyCollectable, AnimateHit);
