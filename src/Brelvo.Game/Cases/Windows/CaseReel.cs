@@ -19,7 +19,8 @@ public sealed class CaseReel : Layer
     const float Lens = .07f, Won = .22f;
 
     readonly Row _strip = new() { Gap = Gap, Place = new(Anchor.Left) };
-    readonly RewardLight _light = new();
+    readonly RewardLight _light = new(), _start = new();
+    readonly OpeningCase _opening = new();
     readonly Tween _beat;
     List<SkinInfo> _items = [];
     CaseInfo? _case;
@@ -30,7 +31,7 @@ public sealed class CaseReel : Layer
     public CaseReel()
     {
         Height = CellHeight + 2 * Space;
-        Children.Add([_light, new Layer { Place = Anchor.Fill, Clips = true, Children = { _strip } }]); // the light reaches far beyond the strip
+        Children.Add([_light, new Layer { Place = Anchor.Fill, Clips = true, Children = { _strip } }, _start, _opening]); // the light reaches far beyond the strip
         _beat = Tweens.Value(1, 0, .25f, now => _pulse = now).InRealTime();
     }
 
@@ -81,6 +82,8 @@ public sealed class CaseReel : Layer
     public void AnimateReelScroll(Action end)
     {
         Sounds.Play("Reel start");
+        _opening.Open(_case!);
+        _start.Shine(_case!.CaseRarity);
         float seconds = Duration;
         var ticks = new ReelTicks(seconds);
         double before = 0;
@@ -106,9 +109,10 @@ public sealed class CaseReel : Layer
         }
     }
 
-    /// <summary>Without its last winner's light.</summary>
+    /// <summary>Without the light of its last run.</summary>
     public void Rest()
     {
+        _opening.SetActive(false);
         _applause = 0;
         Lay();
     }

@@ -6,7 +6,7 @@ namespace Brelvo.Game.Cases.Windows;
 /// <summary>The player's patterns for ramps and for pads, and how the chosen one looks in each colour of a stage.</summary>
 public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
 {
-    const int PreviewWidth = 704, PreviewHeight = 472;
+    const int PreviewWidth = 528, PreviewHeight = 354;
 
     static readonly PlatformType[] Kinds = [PlatformType.Surf, PlatformType.Bhop];
 
@@ -50,7 +50,7 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
                             Gap = Theme.Space.X3,
                             Children =
                             {
-                                new Image { Height = PreviewHeight / 2, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
+                                new Image { Height = 236, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
                                 new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } }, _colours, new Spacer(), _wear, _look,
                             },
                         },
