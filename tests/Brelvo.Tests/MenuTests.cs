@@ -127,6 +127,8 @@ public class MenuTests : OpenMenu
         Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
         Assert.Equal(0, cases.News);
         Pages.Open(cases.Name);
+        Frames(1);
+        Press(Key.C);
         Assert.Equal(-1, cases.News);
     }
 
@@ -170,6 +172,16 @@ public class MenuTests : OpenMenu
         });
         Assert.Equal([today], SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS);
         Assert.Equal(isComplete, LevelsHandler.IsCompletedLevel(Game.Hub.Polygon.Level));
+    }
+
+    [Fact]
+    public void A_section_that_comes_later_is_there_for_who_is_led_to_it()
+    {
+        Open(3);
+        Pages.Open("Equipment swipe menu");
+        Assert.DoesNotContain("Crafting", Seen(Pages).OfType<TabStrip>().SelectMany(Texts));
+        MenuWindowsLoader.Open<Game.Items.Crafting.CraftInventory>();
+        Assert.Contains("Crafting", Seen(Pages).OfType<TabStrip>().SelectMany(Texts));
     }
 
     [Theory]

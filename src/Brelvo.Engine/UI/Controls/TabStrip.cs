@@ -32,6 +32,13 @@ public sealed class TabStrip : Choice, IShortcuts
 
     /// <summary>The player can't turn to this tab yet.</summary>
     public void Bar(int tab, bool barred) => _locks[tab].SetActive(barred);
+    /// <summary>As if there were no such tab yet.</summary>
+    public void Hide(int tab, bool hidden)
+    {
+        Bar(tab, hidden);
+        _row.Children[tab].SetActive(!hidden);
+    }
+
     public bool IsBarred(int tab) => _locks[tab].ActiveSelf;
 
     protected override int Count => _labels.Length;

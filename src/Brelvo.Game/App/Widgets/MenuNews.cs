@@ -10,9 +10,6 @@ public static class MenuNews
     /// <summary>How many things are new there; 0 is only a dot, -1 nothing.</summary>
     public static int Of(string name) => _waiting.GetValueOrDefault(name, -1);
 
-    /// <summary>The same for several together.</summary>
-    public static int Sum(params IEnumerable<string> names) => names.Select(Of).Where(count => count >= 0).DefaultIfEmpty(-1).Sum();
-
     public static void Set(string name, int count)
     {
         if (Of(name) == count) return;

@@ -27,6 +27,9 @@ public class PageSection : Layer, IWindowView
     /// <summary>What stands at the right end of the tabs' line.</summary>
     public Widget? Corner { get; init; }
 
+    /// <summary>What is new here: so many things, 0 for a dot, -1 for nothing.</summary>
+    public int News => Math.Max(MenuNews.Of(Name), MenuGrowth.IsNew(Name) ? 0 : -1);
+
     /// <summary>Where the focus begins when the player turns here.</summary>
     public Control? FirstFocus { get; set; }
 
@@ -60,19 +63,21 @@ public class SectionsPage : MenuPage
         {
             life.Listen(SwipeMenu.OnSwipe, _ => Turn());
             life.Listen(MenuNews.OnChanged, Mark);
+            for (int i = 0; i < _parts.Length; i++) Tabs.Hide(i, !MenuGrowth.IsThere(_parts[i].Name));
             Turn();
         }));
     }
 
-    protected override int Waiting => MenuNews.Sum([Name, .. _parts.Select(p => p.Name)]);
+    protected override int Waiting => Math.Max(MenuNews.Of(Name), _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
 
     internal void Open(PageSection section)
     {
         Open(Name);
+        Tabs.Hide(Array.IndexOf(_parts, section), false); // whoever leads there has a reason
         Strip.SwipeSection(section.Name);
     }
 
-    void Mark() { for (int i = 0; i < _parts.Length; i++) Tabs.Mark(i, i == Tabs.Index ? -1 : MenuNews.Of(_parts[i].Name)); }
+    void Mark() { for (int i = 0; i < _parts.Length; i++) Tabs.Mark(i, i == Tabs.Index ? -1 : _parts[i].News); }
 
     public TabStrip Tabs { get; }
     public SwipeMenu Strip { get; }
@@ -81,6 +86,7 @@ public class SectionsPage : MenuPage
     {
         var now = Array.Find(_parts, p => p.Name == Strip.CurrentSection()) ?? _parts[0];
         foreach (var part in _parts) part.Corner?.SetActive(part == now);
+        MenuGrowth.Visit(now.Name);
         FirstFocus = now.FirstFocus;
         Mark();
         // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.
