@@ -13,8 +13,6 @@ public class DoorTests : PlayedLevel
     static T[] All<T>() where T : Component => [.. Run.GetCurrentStage()!.Object.All<T>().Where(c => c.Object.IsActive)];
     static T The<T>() where T : Component => All<T>()[0];
     static string Burnt => string.Concat(All<DoorBlockerWire>().OrderBy(w => w.PowerGenerator.Object.Position.Z).Select(w => w.IsBurnt ? 'x' : '-'));
-    static string Text(Component thing) => Below(thing.Object).OfType<Label>().First().Text;
-    static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.Concat(thing.Children.SelectMany(Below));
 
     static string Drums(int line, params float[] at) => string.Join(',', at.Select(a => $$"""{ "strike": "generator", "line": {{line}}, "at": {{a}}, "up": 300 }"""));
     static void Strike(int drum)
@@ -30,7 +28,7 @@ public class DoorTests : PlayedLevel
         PlayFor(.1f);
         Strike(2);
         PlayFor(1);
-        Assert.Equal(("---", "100%"), (Burnt, Text(The<DoorBlockerHandler>()))); // shielded
+        Assert.Equal(("---", "100%"), (Burnt, The<LightCurtain>().Sign)); // shielded
         Strike(0);
         Strike(2);
         PlayFor(.25f);
@@ -65,7 +63,7 @@ public class DoorTests : PlayedLevel
         Strike(0);
         Strike(1);
         PlayFor(.7f);
-        Assert.Equal(("50%", false), (Text(The<DoorBlockerHandler>()), The<LightCurtain>().IsOpen));
+        Assert.Equal(("50%", false), (The<LightCurtain>().Sign, The<LightCurtain>().IsOpen));
         Strike(2);
         Strike(3);
         PlayFor(.7f);

@@ -8,6 +8,7 @@ public sealed class LightCurtain : Component
 {
     const float Seconds = .5f;
 
+    readonly Label _sign = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     readonly SceneObject _net;
     readonly BoxCollider _wall;
     readonly float _height;
@@ -21,13 +22,18 @@ public sealed class LightCurtain : Component
         var glow = StagePalette.Of(color).Glow;
         var net = new SceneObject("Net") { Components = { new MeshRenderer { Mesh = CurtainMesh.BuildNet(width, height, glow), Material = StageMaterials.Thing } } };
         var wall = new BoxCollider { Size = new(width, height, 1) };
+        var curtain = new LightCurtain(net, wall, height);
+        net.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = .05f, LocalPosition = new(0, height / 2 + 2.5f, 0), Children = { curtain._sign } });
         return new("Curtain")
         {
             Tag = Player.Player.Front,
-            Components = { wall, new LightCurtain(net, wall, height), new MeshRenderer { Mesh = CurtainMesh.BuildPosts(width, height, glow), Material = StageMaterials.Thing } },
+            Components = { wall, curtain, new MeshRenderer { Mesh = CurtainMesh.BuildPosts(width, height, glow), Material = StageMaterials.Thing } },
             Children = { net },
         };
     }
+
+    /// <summary>What is still to be done, over the net, where no ridge hides it.</summary>
+    public string Sign { get => _sign.Text; set => _sign.Text = value; }
 
     /// <summary>Opening is seen: the light runs up and out of the way.</summary>
     public bool IsOpen

@@ -5,15 +5,11 @@ namespace Brelvo.Game.Gameplay.Doors;
 /// <summary>A curtain that is fed by power lines. It shows how much is left, and opens when enough of them are burnt.</summary>
 public sealed class DoorBlockerHandler : Component
 {
-    readonly Label _textEnergy = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     int _shown = -1;
 
     public required LightCurtain Curtain { get; init; }
     public required int Lines { get; init; }
     public IReadOnlyList<DoorBlocker> DoorBlockers { get; set; } = [];
-
-    protected override void OnAwake() =>
-        Object.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = .03f, LocalPosition = new(0, 0, -.4f), Children = { _textEnergy } });
 
     // A retry and a checkpoint change the wires too, each in its own turn.
     protected override void OnUpdate()
@@ -28,7 +24,6 @@ public sealed class DoorBlockerHandler : Component
         if (burnt > _shown && _shown >= 0) Sounds.Play("Destroy electricity");
         _shown = burnt;
         Curtain.IsOpen = burnt >= Lines;
-        _textEnergy.Text = $"{AbbrevationUtility.AbbreviateAccurateNumber(100 - 100f * burnt / Lines, "F0")}%";
-        _textEnergy.SetActive(!Curtain.IsOpen);
+        Curtain.Sign = $"{AbbrevationUtility.AbbreviateAccurateNumber(100 - 100f * burnt / Lines, "F0")}%";
     }
 }

@@ -14,8 +14,6 @@ public sealed class EnergyBlocker : StageThing<EnergyBlocker.Fill>
     /// <param name="Delivered">The sparks that were brought. They don't come back.</param>
     public record struct Fill(WeaponBonus[]? Delivered);
 
-    readonly Label _textEnergy = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
-
     public required LightCurtain Curtain { get; init; }
     public int RequiredEnergy { get; init; } = 3;
     public required SceneObject NearSpawnPoint { get; init; }
@@ -31,7 +29,6 @@ public sealed class EnergyBlocker : StageThing<EnergyBlocker.Fill>
     {
         base.OnAwake();
         foreach (var socket in Sockets) Listen(socket.OnEnergyConsumed, AddEnergy);
-        Object.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = .03f, LocalPosition = new(0, 0, -.4f), Children = { _textEnergy } });
     }
 
     /// <summary>One more spark. Which of those that were taken doesn't matter, as they are all alike.</summary>
@@ -48,8 +45,7 @@ public sealed class EnergyBlocker : StageThing<EnergyBlocker.Fill>
             if (State.Delivered?.Contains(spark) == true) spark.DisableResetIfTryAgain(); else spark.EnableResetIfTryAgain();
         bool wasOpen = Curtain.IsOpen;
         Curtain.IsOpen = CurrentEnergy >= RequiredEnergy;
-        _textEnergy.Text = $"{CurrentEnergy}/{RequiredEnergy}";
-        _textEnergy.SetActive(!Curtain.IsOpen);
+        Curtain.Sign = $"{CurrentEnergy}/{RequiredEnergy}";
         if (wasOpen == Curtain.IsOpen || Object.FindAbove<Stage>() is not { } stage) return;
         if (Curtain.IsOpen) stage.SetCustomSpawnPoint(NearSpawnPoint); else stage.SetDefaultSpawnPoint();
     }

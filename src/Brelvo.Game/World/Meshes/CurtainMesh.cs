@@ -5,7 +5,7 @@ public static class CurtainMesh
 {
     public static Mesh BuildNet(float width, float height, Color glow) => MeshBuilder.Build(m =>
     {
-        var light = Paint.Object(glow, .5f, 0, 1);
+        var light = Paint.Object(glow, .5f, 0, .45f);
         for (float x = -width / 2; x <= width / 2; x += 2.5f) m.Box(new(x, 0, 0), new(.28f, height, .28f), .05f, light);
         for (float y = -height / 2; y <= height / 2; y += 4) m.Box(new(0, y, 0), new(width, .2f, .2f), .05f, light);
     });
@@ -13,7 +13,7 @@ public static class CurtainMesh
     /// <summary>Dark, with a lamp at either end: nobody takes them for something deadly.</summary>
     public static Mesh BuildPosts(float width, float height, Color glow) => MeshBuilder.Build(m =>
     {
-        Paint iron = Paint.Object(new(0x2A, 0x2E, 0x3A), .7f, .6f), edge = Paint.Object(new(0x8A, 0x94, 0xA8), .8f, .85f), light = Paint.Object(glow, .5f, 0, 1);
+        Paint iron = Paint.Object(new(0x2A, 0x2E, 0x3A), .7f, .6f), edge = Paint.Object(new(0x8A, 0x94, 0xA8), .8f, .85f), light = Paint.Object(glow, .5f, 0, .45f);
         foreach (int side in (int[])[-1, 1])
         {
             float x = side * (width / 2 + .7f);
