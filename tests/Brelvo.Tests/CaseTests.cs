@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
+using Brelvo.Game.Level;
 using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
@@ -15,6 +16,7 @@ public class CaseTests : Fresh
     [Fact]
     public void What_the_designers_wrote_can_be_opened()
     {
+        Assert.InRange(CaseTuning.All.Reel.NumberDropItem, CaseTuning.All.Reel.Start, CaseTuning.All.GenerateItemIdsCount - CaseTuning.All.Reel.Start);
         Assert.Empty(CasesData.AllCases.GroupBy(c => c.ID).Where(g => g.Count() > 1).Select(g => g.Key));
         Assert.All(CasesData.AllCases, c =>
         {
@@ -40,11 +42,14 @@ public class CaseTests : Fresh
     public void A_case_waits_for_what_the_player_has_still_to_reach(CaseInfo.ConditionsToBuy condition, string progress)
     {
         var lava = Items.Where(i => i.CollectionName == ItemCollectionName.Lava).Select(i => i.ID).ToArray();
-        (SaveManager.COMPLETED_LEVELS, SaveManager.COMPLETED_HARDMOD_LEVELS) = ([1], [1]);
+        var levels = Live(new LevelsHandler());
+        SaveManager.COMPLETED_LEVELS = [.. levels.AllNormalLevelsInfo.Take(2).Select(l => l.LevelNumber), -404]; // one of them is in no list
         SaveManager.ALL_ITEMS_GOT_DICTIONARY = new() { [lava[0]] = 2, [OneOf(SkinItemRarity.Prime)[0]] = 1 };
         var waiting = new CaseInfo { Condition = condition, Needed = 3, ItemCollectionName = ItemCollectionName.Lava };
         Assert.Equal((false, progress), (waiting.CanBuy(), waiting.GetAccessToCaseProgress()));
-        (SaveManager.COMPLETED_LEVELS, SaveManager.ALL_ITEMS_GOT_DICTIONARY[lava[0]], SaveManager.ALL_ITEMS_GOT_DICTIONARY[lava[1]]) = ([1, 2], 2, 1);
+        SaveManager.COMPLETED_LEVELS.Add(levels.AllNormalLevelsInfo.ElementAt(2).LevelNumber);
+        levels.MarkDataDirty();
+        SaveManager.ALL_ITEMS_GOT_DICTIONARY[lava[1]] = 1;
         Assert.True(waiting.CanBuy());
     }
 

@@ -24,6 +24,7 @@ public class HouseTests : Fresh
     {
         ["BackButtonInputHandler uses CaseStore"] = "nobody leaves while a reel rolls",
         ["BackButtonInputHandler uses AdsManager"] = "nor while an advert covers the screen",
+        ["CaseInfo uses LevelsHandler"] = "some cases wait for completed levels",
         ["CaseStore uses RewardedAdsController"] = "an advert pays for the free case",
         ["SaveDataController uses GameProcess"] = "a copy for the cloud waits until nobody plays",
         ["RewardValue uses ArtifactInformation"] = "a reward may be a recipe of the laboratory",

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Brelvo.Game.Items;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Cases;
 
@@ -56,7 +57,7 @@ public sealed class CaseInfo
     int Reached() => Condition switch
     {
         ConditionsToBuy.None => Needed,
-        ConditionsToBuy.PassAllLevels => SaveManager.COMPLETED_LEVELS.Count + SaveManager.COMPLETED_HARDMOD_LEVELS.Count,
+        ConditionsToBuy.PassAllLevels => LevelsHandler.InstanceOrNone?.GetAllCompletedLevelsCount() ?? 0,
         ConditionsToBuy.AllItemsOpened => SaveManager.ALL_ITEMS_GOT_DICTIONARY.Count,
         ConditionsToBuy.ItemsInOpenedByCollection => GetCountInCollection(),
         _ => throw new ArgumentOutOfRangeException(nameof(Condition), Condition, null),

@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Lobby;
 using Brelvo.Game.Hub.Managers;
@@ -59,7 +60,17 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     }
 
     // The sky and the interface take the harbour's colour, whatever was seen in between.
-    protected override void OnEnable() { if (_stage != null) Show(); }
+    protected override void OnEnable()
+    {
+        Listen(PlatformPatterns.OnEquipItem, WearPatterns);
+        if (_stage != null) Show();
+    }
+
+    // Whoever puts on another pattern sees it behind the menu at once.
+    void WearPatterns()
+    {
+        foreach (var platform in _stagesContainer.All<Platform>()) platform.UpdateMaterial(PlatformPatterns.Worn(platform.PlatformType));
+    }
 
     void Show()
     {
