@@ -1,5 +1,8 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
 
 namespace Brelvo.Tests;
@@ -101,6 +104,29 @@ public class ClickerTests : OpenMenu
         Assert.Contains("ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
         Press(Key.Enter); // begins the next run
         Assert.False(SaveManager.IS_ASCENT_PROCESS);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_bet_or_a_sale_gets_what_it_is_worth()
+    {
+        Open(6, () => SaveManager.SAVED_SKINS_ID_DICTIONARY = new() { [10501] = 3, [10502] = 1 });
+        SaveManager.CURRENCY_LONG = 10000;
+        var (bet, sale) = (MenuWindowsLoader.Open<StonksInitializer>(), MenuWindowsLoader.Load<SellItemsController>());
+        Frames(2);
+        ((BettingSection)bet.Object).Stakes[0].More.Click();
+        Press(Key.Enter);
+        Assert.Equal((true, 7500), (bet.Game.IsRunning, SaveManager.CURRENCY_LONG));
+        MenuEventsManager.OpenSellWindowWithItem(ItemsInformationController.Asset.Find(10501)!);
+        Assert.False(bet.Game.IsRunning);
+        long left = SaveManager.CURRENCY_LONG;
+        Assert.InRange(left, 7501, 10100);
+
+        Frames(2);
+        Press(Key.Enter);
+        Assert.True(sale.Game.IsPlaying);
+        double price = sale.Game.FinalPrice;
+        Pages.Open("Settings");
+        Assert.Equal((left + (long)price, 2), (SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));
     }
 
     /// <summary>A level without a requirement would be granted for ever.</summary>

@@ -46,7 +46,7 @@ public abstract class MenuPage : Page
     void ShowTabs(Component life)
     {
         MenuGrowth.Visit(Name);
-        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null && MenuGrowth.IsThere(p.Name)).ToList();
+        var pages = Parent!.Children.OfType<MenuPage>().Where(p => p.Tab != null && (MenuGrowth.IsThere(p.Name) || p.Name == _tab)).ToList();
         if (!pages.SequenceEqual(_pages)) BuildTabs(pages);
         if (_tabs == null) return;
         _tabs.Index = pages.FindIndex(p => p.Name == _tab);
