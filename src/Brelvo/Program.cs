@@ -1,13 +1,14 @@
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Core;
 using Brelvo.Game.Player.Look;
 using Brelvo.Game.Setup;
 
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds");
-    var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount } : null;
+    var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage } : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
     var prepared = Task.Run(GameProgram.Prepare);

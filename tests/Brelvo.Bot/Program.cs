@@ -20,7 +20,7 @@ if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.
 bool records = args is ["record", ..];
 string[] words = (args.ElementAtOrDefault(records ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
 if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record] [LEVEL[/STAGE]]"); return 2; }
-var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).ToList();
+var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !records || l.Mode != LevelMode.Endless).ToList();
 if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
 
 // The game is one to a process, so each level gets its own.
@@ -56,6 +56,8 @@ static int Work(LevelInformation level, string task)
         RealGame.Say($"{level.LevelName}: {new Recording(level).Make():F2} s");
         return 0;
     }
+    // Each stage in all its versions, as fast as a run has become where it meets them.
+    if (level.Mode == LevelMode.Endless) return DesignCheck.Run(Path.GetFileName(LevelCatalogue.All.FileOf(level)), task, "", quick: true);
     bool passed = true;
     for (int stage = 0; stage < level.StageReferences.Count; stage++)
     {

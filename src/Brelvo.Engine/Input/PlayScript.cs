@@ -12,6 +12,7 @@ namespace Brelvo.Engine.Input;
 /// 2.5 hold W 1.2        holds it for so many seconds
 /// 3.0 look 30 -5        turns the view to the right and up, in degrees
 /// 3.2 click 640 360     clicks at a place in the window
+/// 3.5 pass              goes through the gate of the stage
 /// 4.0 shot menu.png     saves a picture
 /// 9 quit
 /// </code>
@@ -21,6 +22,9 @@ public sealed class PlayScript : Component
 {
     /// <summary>How far the view turns when the mouse moves by one.</summary>
     public Func<float> DegreesPerMouseCount { get; init; } = () => 1;
+
+    /// <summary>Takes the player through the next gate, to see quickly what comes later.</summary>
+    public Action PassGate { get; init; } = () => { };
 
     readonly List<(double At, Action Do)> _steps = [];
     double _start;
@@ -71,11 +75,14 @@ public sealed class PlayScript : Component
             case ["shot", var file]:
                 _steps.Add((at, () => Screen.SavePicture(file)));
                 break;
+            case ["pass"]:
+                _steps.Add((at, () => PassGate()));
+                break;
             case ["quit"]:
                 _steps.Add((at, Application.Quit));
                 break;
             default:
-                throw new FormatException($"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, shot FILE, quit.");
+                throw new FormatException($"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, pass, shot FILE, quit.");
         }
     }
 

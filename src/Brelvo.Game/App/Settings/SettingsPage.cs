@@ -34,12 +34,12 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
             new("settings.level", "eye",
             [
-                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(HideChat()),
+                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()),
             ]),
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                Show(Notifications()), adverts, new Gap(),
+                adverts, new Gap(),
                 new ListRow("settings.consent") { Icon = "advert", OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
