@@ -23,11 +23,11 @@ public class PurchaseTests : OpenMenu
         Store(() => SaveManager.PIGGY_BANK_VALUE = 300);
         var before = Owned;
         MenuWindowsLoader.Open<PremiumPassWindowView>();
-        ButtonOf("Buy (test price)").Click();
+        ButtonOf("Buy (test)").Click();
         Press(Key.Escape);
         Seconds(1);
         Assert.Equal(before, Owned);
-        ButtonOf("Buy (test price)").Click();
+        ButtonOf("Buy (test)").Click();
         Frames(1);
         Assert.Contains(Seen().OfType<Label>(), l => l.Text.Contains("No money is taken"));
         ButtonOf("Get it").Click();

@@ -12,6 +12,7 @@ sealed class RewardAssets : IAssetSource
         catalogue.AddToScene<DayOfPlaying>(SceneNames.Menu, SceneNames.Gameplay);
         catalogue.AddToScene<EndlessLevelDailyRewardsController>(SceneNames.Gameplay);
         catalogue.AddToScene<DailyRewardsController>(SceneNames.Menu);
+        catalogue.AddToScene<RewardNews>(SceneNames.Menu);
         catalogue.AddToScene<ShopOffersWindow>(SceneNames.Menu);
         catalogue.AddToScene<PremiumPass>(SceneNames.Menu);
         catalogue.AddToScene<NoDonateOfferController>(SceneNames.Menu);

@@ -1,6 +1,6 @@
 namespace Brelvo.Game.Rewards.Daily;
 
-/// <summary>Brings the calendar before the player: when he asks for it, and by itself when a present waits. Marks what can be taken today.</summary>
+/// <summary>Brings the calendar before the player: when he asks for it, and by itself when a present waits.</summary>
 public sealed class DailyRewardsController : Component
 {
     static bool _menuLoadedAgain;
@@ -12,13 +12,8 @@ public sealed class DailyRewardsController : Component
     public void Initialize()
     {
         Listen(MenuEventsManager.OnOpenDailyRewards, OpenDailyRewardsWindow);
-        foreach (var change in (GameEvent[])[MenuEventsManager.OnMenuLevelRewardComplete, DayOfPlaying.OnNewDay]) Listen(change, Mark);
-        Listen(MenuEventsManager.OnDailyRewardClaimed, _ => Mark());
-        Mark();
         Listen(MenuEventsManager.OnMenuLoaded, TryOpenWindow);
     }
-
-    static void Mark() => MenuNews.Set("rewards.today", IsPresentWaiting || DayOfPlaying.Instance!.HasReady ? 0 : -1);
 
     /// <summary>Never at the first menu after the program's start.</summary>
     public void TryOpenWindow()

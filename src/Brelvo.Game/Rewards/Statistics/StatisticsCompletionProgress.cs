@@ -21,7 +21,7 @@ public sealed record StatisticsCompletionProgress(string Id, string Icon, Func<(
         new("normal_bhop", "jump", () => Levels(LevelBaseType.Bhop, LevelMode.Simple)),
         new("hard_surf", "portal", () => Levels(LevelBaseType.Surf, LevelMode.Hard)),
         new("hard_bhop", "jump", () => Levels(LevelBaseType.Bhop, LevelMode.Hard)),
-        new("challenge", "turret", () => (LevelsHandler.Instance!.GetCompletedLevels(LevelGameplay.Challenge), LevelsHandler.Instance.GetCountLevels(LevelGameplay.Challenge))),
+        new("challenge", "turret", () => Levels(LevelBaseType.Challenge, LevelMode.Simple, LevelMode.Hard)),
     ];
 
     public List<CompletionRewardValue> Rewards { get; } = CompletionRewards.Of(Id);
@@ -30,7 +30,8 @@ public sealed record StatisticsCompletionProgress(string Id, string Icon, Func<(
     public float Progress { get; private set; }
     public (int Done, int All) Counted { get; private set; }
 
-    static (int, int) Levels(LevelBaseType moves, LevelMode mode) => (LevelsHandler.Instance!.GetCompletedLevels(moves, mode), LevelsHandler.Instance.GetCountLevels(moves, mode));
+    static (int, int) Levels(LevelBaseType moves, params LevelMode[] modes) =>
+        (modes.Sum(mode => LevelsHandler.Instance!.GetCompletedLevels(moves, mode)), modes.Sum(mode => LevelsHandler.Instance!.GetCountLevels(moves, mode)));
 
     public ProgressSectionState State =>
         Rewards.Exists(r => r.CanRewardComplete(Progress) && !r.IsRewardCompleted()) ? ProgressSectionState.canInteractState
