@@ -12,9 +12,10 @@ sealed class Recording(LevelInformation level)
     const float SampleEvery = .1f;
 
     readonly List<Plan> _plans = [];
+    readonly Dictionary<int, Witness> _witnesses = [];
     readonly List<GhostPlayer.GhostPlayerTimeState> _record = [];
     int _stage, _surface;
-    bool _won, _lost;
+    bool _won, _lost, _again;
 
     static LevelGameData Run => LevelController.Instance!.GetGameData();
     static PlayerController Player => (PlayerController)LevelController.Instance!.GetPlayerController();
@@ -33,6 +34,7 @@ sealed class Recording(LevelInformation level)
         RealGame.Open(level);
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _stage++);
+        GameEventsManager.OnCollectTeleportToSpawn.Add(() => _again = true); // a gate that leads round again
         GameEventsManager.OnLevelComplete.Add(() => _won = true);
         PlayUntilWon();
         DeepLevelInformation.SetNewBestDeveloperRecordData(level.LevelName, _record);
@@ -69,9 +71,17 @@ sealed class Recording(LevelInformation level)
         (_stage, _won, _lost) = (0, false, false);
         _record.Clear();
         Pilot? pilot = null;
+        Witness? witness = null;
         for (int now = -1; !_won && !_lost; RealGame.Frame())
         {
-            if (now != _stage && _stage < _plans.Count) pilot = new(_plans[now = _stage]);
+            if (_again || now != _stage && _stage < _plans.Count)
+            {
+                (now, _again) = (_stage, false);
+                if (!_witnesses.TryGetValue(now, out witness)) _witnesses[now] = witness = new([], Player, Run.GetCurrentStage()!.Object);
+                witness.Begin();
+                pilot = new(_plans[now], default, witness);
+            }
+            witness!.Step();
             if (Run.GetLevelTimePassed() >= (_record.Count + 1) * SampleEvery) // a sample is where he is at the end of its time
                 _record.Add(new() { timeInterval = SampleEvery, position = Player.Object.LocalPosition, rotation = Player.camera.Object.LocalRotation, stageNumber = now });
             pilot!.Steer(Player);
