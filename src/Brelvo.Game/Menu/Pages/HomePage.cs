@@ -68,7 +68,7 @@ public sealed class HomePage : MenuPage
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _next.Show();
         Account.UpdateButtonsInSidePanel();
-        _figures.SetActive(MenuGrowth.IsThere("Rewards"));
+        _figures.SetActive(MenuGrowth.IsThere("figures"));
         ShowToday();
     }
 }

@@ -46,7 +46,11 @@ public sealed class FoundCloudSaveWindow : MenuWindow
         base.Activate();
     }
 
-    public void LoadSavedGame() => _unreadable.SetActive(GPSSaveManager.Instance?.LoadSaveToGame() != true);
+    public void LoadSavedGame()
+    {
+        if (GPSSaveManager.Instance?.LoadSaveToGame() == true) Disable();
+        else _unreadable.SetActive(true);
+    }
 
     public void Continue()
     {
@@ -67,8 +71,8 @@ public sealed class FoundCloudSaveWindow : MenuWindow
                     {
                         new Row { Gap = Theme.Space.X2, Margin = new(0, 0, 0, Theme.Space.X2), Children = { new Icon(icon) { Tone = Theme.Text.Secondary }, new Label(name) { Style = Theme.Type.LeadStrong } } },
                         Fact("cloud.played", state.Played > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(state.Played) : "-", state.Played > other.Played),
-                        Fact("progress.levels", $"{state.Levels}", state.Levels > other.Levels),
-                        Fact("progress.items", $"{state.Items:N0}", state.Items > other.Items),
+                        Fact("cloud.levels", $"{state.Levels}", state.Levels > other.Levels),
+                        Fact("cloud.items", $"{state.Items:N0}", state.Items > other.Items),
                         Fact("cloud.coins", $"{state.Coins:N0}", state.Coins > other.Coins),
                     },
                 },

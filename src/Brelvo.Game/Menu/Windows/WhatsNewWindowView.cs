@@ -2,6 +2,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level.Goals;
+using Brelvo.Game.MiniGames.Album;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Menu.Windows;
@@ -44,13 +45,19 @@ public sealed class WhatsNewWindowView : MenuWindow
             new Label("news.new_items") { Style = Theme.Type.Label, Margin = new(0, Theme.Space.X2, 0, 0) }, items,
             new Row { Gap = Theme.Space.X4, Margin = new(0, Theme.Space.X2, 0, 0), Children = { _rewardForRead, new Label("news.gift") { Tone = Theme.Text.Secondary, Grow = 1 } } },
         ]);
-        Footer.Add([new Spacer(), new Button("menu.understood") { Kind = ButtonKind.Primary, OnClick = Disable }]);
+        Footer.Add([new Button("news.collection") { Icon = "album", OnClick = OpenCollectionWindow }, new Spacer(), new Button("menu.understood") { Kind = ButtonKind.Primary, OnClick = Disable }]);
         FirstFocus = _rewardForRead;
         Add(new WhileActive(life =>
         {
             life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo);
             UpdateRewardInfo();
         }));
+    }
+
+    void OpenCollectionWindow()
+    {
+        Disable();
+        MenuWindowsLoader.Open<ItemCollectorController>();
     }
 
     void UpdateRewardInfo()
