@@ -83,6 +83,14 @@ public class MiniGameTests : Fresh
         Assert.Equal(Length(1 / 30.0), Length(1 / 240.0), .05f);
     }
 
+    [Fact]
+    public void Nobody_wins_by_quick_fingers()
+    {
+        const double Reaction = .15;
+        Assert.True(BettingData.All.Start < 1 && BettingData.All.Pieces.Sum(p => p.Steps * p.Add) < 0);
+        Assert.All(BettingData.All.Pieces.Where(p => p.Add < 0), p => Assert.True((double)p.Steps / BettingData.All.StepsPerSecond < Reaction));
+    }
+
     [Theory]
     [InlineData(5, 1000, 1050)]
     [InlineData(7.5f, 333, 358)]

@@ -71,6 +71,21 @@ public class ResearchTests : Fresh
         Assert.All(ArtifactsController.AllArtifacts, a => Assert.Equal(SkinDifficultyCraftType.Cells, a.CellDifficultiesLevel1.Count));
     }
 
+    /// <summary>With more than this the bot fails in some stages, and with a speed of 4 it loses the rhythm of one.</summary>
+    [Fact]
+    public void Two_items_leave_every_level_passable()
+    {
+        var most = new Dictionary<BuffType, float> { [BuffType.Speed] = 10, [BuffType.Acceleration] = 30, [BuffType.Gravitation] = 20, [BuffType.JumpHeight] = 24 };
+        var all = UpgradeCollectionsInformation.Asset.UpgradesInfoList.Select(c => c!).ToList();
+        foreach (var (type, limit) in most)
+        {
+            float[][] levels = [.. all.Select(c => (float[])[0, Sum(c.BuffLevel1Values), Sum([.. c.BuffLevel1Values, .. c.BuffLevel2Values])])];
+            float Sum(List<BuffValue> buffs) => buffs.Where(b => b.buffType == type).Sum(b => b.value);
+            var pairs = from a in levels.SelectMany(l => l) from b in levels.SelectMany(l => l) select a + b;
+            Assert.DoesNotContain(pairs, sum => sum > limit || type == BuffType.Speed && sum == 4);
+        }
+    }
+
     [Fact]
     public void An_artifact_works_once_it_is_made()
     {
