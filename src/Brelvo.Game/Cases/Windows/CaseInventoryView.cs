@@ -1,14 +1,13 @@
-using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
 
 namespace Brelvo.Game.Cases.Windows;
 
 /// <summary>The player's own cases, favourites first, and beside them the chosen one with the button that opens it.</summary>
 public sealed class CaseInventoryView : PageSection, IShortcuts
 {
-    readonly ShownRarities _rarities = new("Cases");
+    readonly RarityFilter _rarities = new("Cases", isRow: true);
     readonly Grid _grid = new() { CellWidth = 120, Gap = Theme.Space.X2 };
-    readonly Switch _remember = new("equipment.remember");
     readonly Image _picture = new() { Width = 220, Height = 220, AlignX = Align.Center };
     readonly Label _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center }, _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
     readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
@@ -22,7 +21,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     CaseInventoryView(Label totals) : base("cases.yours")
     {
         (_totals, Corner) = (totals, totals);
-        _remember.OnChange = _rarities.Remember;
+        _rarities.OnChange = UpdateSavedCasesInventory;
         _open.OnClick = () => Open(1);
         _five.OnClick = () => Open(CaseTuning.All.OpenMultipleCaseCount);
         _look.OnClick = () => CaseInventory.ShowCase(_chosen!.ID);
@@ -45,7 +44,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                         {
                             Children =
                             {
-                                new Row { Padding = new(Theme.Space.X2, Theme.Space.X2, Theme.Space.X3, 0), Children = { new RarityLamps(_rarities, UpdateSort), new Spacer(), _remember } },
+                                new Row { Padding = new(Theme.Space.X2, Theme.Space.X2, Theme.Space.X3, 0), Children = { _rarities, new Spacer(), _rarities.Remember } },
                                 new ScrollView { Grow = 1, Children = { _grid } },
                             },
                         },
@@ -65,8 +64,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
             life.Listen(CaseInventory.OnAddCase, _ => UpdateSavedCasesInventory());
             life.Listen(CaseInventory.OnRemovedCase, _ => UpdateSavedCasesInventory());
             life.Listen(MenuEventsManager.OnUpdateFavoritesCases, UpdateSavedCasesInventory);
-            _rarities.Load();
-            _remember.IsOn = _rarities.IsRemembered;
+            _rarities.Recall();
             UpdateSavedCasesInventory();
         }));
     }
@@ -92,12 +90,6 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         int id = _chosen!.ID;
         CaseInventory.ShowCase(id);
         CaseInventory.OpenMultipleCase(id, count);
-    }
-
-    void UpdateSort()
-    {
-        SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
-        UpdateSavedCasesInventory();
     }
 
     void UpdateSavedCasesInventory()
