@@ -17,6 +17,7 @@ public sealed class ShopSection : PageSection
 
     readonly Row _gifts = new() { Gap = Theme.Page.Gutter, Across = Align.Stretch, Height = Top };
     readonly Grid _rotating = new() { Columns = 6, Gap = Theme.Page.Gutter }, _specific = new() { Columns = 6, Gap = Theme.Page.Gutter };
+    readonly Icon _renewedSign = new("clock") { IsSmall = true, Tone = Theme.Text.Secondary };
     readonly Label _renewed = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
     readonly Grid _packs = new() { Columns = 4, Gap = Theme.Page.Gutter };
 
@@ -39,7 +40,7 @@ public sealed class ShopSection : PageSection
                             Gap = Theme.Space.X3,
                             Children =
                             {
-                                new Row { Gap = Theme.Space.X2, Children = { new Label("shop.knives") { Style = Theme.Type.LeadStrong, Grow = 1 }, new Icon("clock") { IsSmall = true, Tone = Theme.Text.Secondary }, _renewed } },
+                                new Row { Gap = Theme.Space.X2, Children = { new Label("shop.knives") { Style = Theme.Type.LeadStrong, Grow = 1 }, _renewedSign, _renewed } },
                                 _rotating, new Label("shop.always") { Style = Theme.Type.LeadStrong }, _specific,
                             },
                         }),
@@ -68,6 +69,7 @@ public sealed class ShopSection : PageSection
     /// <param name="left">Until other items come; nothing without a network.</param>
     public void ShowRenewal(string? left)
     {
+        _renewedSign.Show(left == null ? "offline" : "clock");
         if (left == null) _renewed.Key = "shop.showcase_offline"; else (_renewed.Key, _renewed.Values) = ("shop.renewed", [left]);
     }
 
