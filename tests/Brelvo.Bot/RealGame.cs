@@ -21,7 +21,7 @@ static class RealGame
         SaveSettingsValues.CONTROL_TYPE = 0; // the player runs where he looks
         // No lesson and no find holds him up.
         SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true;
-        SaveManager.TUTORIALS_COMPLETED.Add(LoseAndShortJumpTutorial.Id);
+        SaveManager.TUTORIALS_COMPLETED.AddRange([LoseAndShortJumpTutorial.Id, ChallengeTutorialPause.Id]);
         SaveManager.COMPLETED_REWARDS_MENU_LEVELS.AddRange(level.MenuLevelReward?.Rewards.Select(r => r.RewardId) ?? []);
         LevelsHandler.InstanceOrNone?.Object.DestroyNow();
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });

@@ -8,13 +8,15 @@ namespace Brelvo.Bot;
 /// <summary>Trains a level stage by stage, each from the speed that the one before gives, and then plays it in one go: the developers' ghost.</summary>
 sealed class Recording(LevelInformation level)
 {
-    const int Tries = 250, Improvements = 30, MostLosses = 200;
+    const int Tries = 250, Improvements = 30, MostLosses = 200, MostLaps = 2;
+    /// <summary>Seconds. Who takes longer stands before something closed.</summary>
+    const float Longest = 300;
     const float SampleEvery = .1f;
 
     readonly List<Plan> _plans = [];
     readonly Dictionary<int, Witness> _witnesses = [];
     readonly List<GhostPlayer.GhostPlayerTimeState> _record = [];
-    int _stage, _surface;
+    int _stage, _surface, _laps;
     bool _won, _lost, _again;
 
     static LevelGameData Run => LevelController.Instance!.GetGameData();
@@ -34,7 +36,7 @@ sealed class Recording(LevelInformation level)
         RealGame.Open(level);
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _stage++);
-        GameEventsManager.OnCollectTeleportToSpawn.Add(() => _again = true); // a gate that leads round again
+        GameEventsManager.OnCollectTeleportToSpawn.Add(() => (_again, _lost) = (true, ++_laps == MostLaps)); // a gate that leads round again
         GameEventsManager.OnLevelComplete.Add(() => _won = true);
         PlayUntilWon();
         DeepLevelInformation.SetNewBestDeveloperRecordData(level.LevelName, _record);
@@ -68,7 +70,7 @@ sealed class Recording(LevelInformation level)
 
     bool Play()
     {
-        (_stage, _won, _lost) = (0, false, false);
+        (_stage, _laps, _won, _lost) = (0, 0, false, false);
         _record.Clear();
         Pilot? pilot = null;
         Witness? witness = null;
@@ -85,6 +87,7 @@ sealed class Recording(LevelInformation level)
             if (Run.GetLevelTimePassed() >= (_record.Count + 1) * SampleEvery) // a sample is where he is at the end of its time
                 _record.Add(new() { timeInterval = SampleEvery, position = Player.Object.LocalPosition, rotation = Player.camera.Object.LocalRotation, stageNumber = now });
             pilot!.Steer(Player);
+            _lost |= Run.GetLevelTimePassed() > Longest;
         }
         pilot!.LetGo();
         _surface = pilot.Surface;

@@ -27,11 +27,12 @@ public class RewardDataTests : Fresh
 
     /// <summary>A goal that nobody can reach, or a secret that pays nothing, would be found by a player.</summary>
     [Fact]
-    public void Levels_hide_the_secrets_that_their_goals_ask_for()
+    public void Levels_have_the_time_and_the_secrets_that_their_goals_ask_for()
     {
         var levels = LevelCatalogue.All;
         foreach (var level in levels.Levels.Where(l => l.Mode != LevelMode.Endless && !l.IsHub))
         {
+            Assert.True(level.HasDeveloperResult, $"./bot record {level.LevelNumber}: {level.LevelName} has no time yet");
             var hidden = from stage in LevelFile.Read(levels.FileOf(level), level.Mode == LevelMode.Hard).Stages
                          from piece in stage.Course
                          from thing in piece.On

@@ -19,7 +19,8 @@ public sealed class ChallengeTutorialPause : Component
     /// <param name="Speed">At which the player goes on.</param>
     sealed record JumpLesson(string Trigger, int Step, int Speed, string Hint, string Use);
 
-    const string _tutorialId = "basic tutorial", LevelName = "Challenge Tutorial", Control = "control", WeaponBonus = "weapon bonus";
+    public const string Id = "basic tutorial";
+    const string LevelName = "Challenge Tutorial", Control = "control", WeaponBonus = "weapon bonus";
     const int Steering = 0, Knife = 7, UseKnife = 8;
     const int SpeedAfterSteering = 50, SpeedWithKnife = 65;
     const float SteeringTime = 10, LessonTime = 15;
@@ -40,7 +41,7 @@ public sealed class ChallengeTutorialPause : Component
     bool _waitsForJump, _waitsForKnife, _waitsForUse;
 
     static GameProcess Gate => GameProcess.Instance!;
-    static bool IsCompleted => SaveManager.TUTORIALS_COMPLETED.Contains(_tutorialId);
+    static bool IsCompleted => SaveManager.TUTORIALS_COMPLETED.Contains(Id);
 
     protected override void OnAwake()
     {
@@ -193,7 +194,7 @@ public sealed class ChallengeTutorialPause : Component
     {
         _replay = null;
         if (IsCompleted) return;
-        SaveManager.TUTORIALS_COMPLETED.Add(_tutorialId);
+        SaveManager.TUTORIALS_COMPLETED.Add(Id);
         SaveManager.BHOP_TUTORIAL_IS_COMPLETED = SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true;
         _tutorialCanvas.SetActive(false);
         SendEvent("basic_tutorial_complete");
