@@ -184,6 +184,40 @@ public class MenuTests : OpenMenu
         Assert.Contains("Crafting", Seen(Pages).OfType<TabStrip>().SelectMany(Texts));
     }
 
+    [Fact]
+    public void A_part_of_the_menu_is_explained_at_the_first_visit_only()
+    {
+        Open(5);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Pages.Open("Equipment swipe menu");
+            Frames(1);
+            Assert.Equal(visit == 0, Seen().OfType<Label>().Any(l => l.Text == "Your equipment"));
+            Press(Key.Escape);
+            Seconds(1);
+            Pages.OpenFirst();
+        }
+    }
+
+    [Fact]
+    public void A_hidden_balance_stands_still_and_then_counts_on_from_where_it_was()
+    {
+        Open();
+        Seconds(3);
+        var balance = Pages.Current!.Find<CurrencyUI>()!._textCurrencyCount;
+        Assert.Equal("5,000", balance.Text);
+        var fade = MenuWindowsLoader.Instance!._menuCanvas.Fade;
+        fade.Alpha = .2f;
+        CurrencyWallet.EarnCurrency("test", 4000, false);
+        Seconds(3);
+        Assert.Equal("5,000", balance.Text);
+        fade.Alpha = 1;
+        Until(() => balance.Text != "5,000");
+        Assert.InRange(int.Parse(balance.Text.Replace(",", "")), 5001, 8999);
+        Seconds(3);
+        Assert.Equal("9,000", balance.Text);
+    }
+
     [Theory]
     [InlineData(0, "", "First Light", false)]
     [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level

@@ -82,4 +82,27 @@ public class PurchaseTests : OpenMenu
         Press(Key.Escape);
         Assert.False(pass.IsActivated());
     }
+
+    [Theory]
+    [InlineData(true, 3, 50_000)]
+    [InlineData(true, 1, 0)] // the window was closed again before the thanks
+    [InlineData(false, 3, 0)] // no browser opened the page
+    public void A_favour_is_paid_once_and_only_for_a_page_that_opened(bool opens, float seconds, long coins)
+    {
+        SocialButton.Data = new(Video: "https://example.org/video");
+        Link.Opener = _ => opens;
+        Store();
+        var offers = MenuWindowsLoader.Open<SpecialOffersWindowView>();
+        var open = ButtonOf("Open"); // the only favour whose page there is
+        open.Click();
+        open.Click();
+        Seconds(seconds);
+        offers.Disable();
+        Seconds(3);
+        Assert.Equal((coins, coins > 0), (Owned.Coins, SaveManager.IS_YOUTUBE_SUBSCRIBED));
+        MenuWindowsLoader.Open<SpecialOffersWindowView>();
+        open.Click();
+        Seconds(3);
+        Assert.Equal(opens ? 50_000 : 0, Owned.Coins);
+    }
 }

@@ -13,7 +13,7 @@ namespace Brelvo.Game.Menu;
 public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
 {
     const int UpgradesToComplete = 50, Score = 999_999;
-    const float FieldOfView = 66, PicturesASecond = 30;
+    const float FieldOfView = 66;
 
     readonly LocalAssetLoader _localAssetLoader = new();
     readonly SceneObject _stagesContainer = new("Stages");
@@ -23,7 +23,7 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     public static SceneObject Build()
     {
         var controller = new MenuPolygonController();
-        var camera = new Camera { FieldOfView = FieldOfView, PicturesASecond = PicturesASecond, Layers = LayerMask.All.Without(Layers.Signs) };
+        var camera = new Camera { FieldOfView = FieldOfView, Layers = LayerMask.All.Without(Layers.Signs) };
         return new("Menu place")
         {
             Components = { controller },
@@ -33,7 +33,7 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
                 new SceneObject("Camera")
                 {
                     LocalPosition = LobbyRoomController.Eye, LocalRotation = Compass.Look(LobbyRoomController.LookAt - LobbyRoomController.Eye),
-                    Components = { camera, new CameraGraphicsType { _postProcessVolume = camera } },
+                    Components = { camera, new CameraGraphicsType { _postProcessVolume = camera }, new MenuPlayerCameraOptimization { Camera = camera } },
                 },
             },
         };

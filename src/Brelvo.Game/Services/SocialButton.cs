@@ -3,10 +3,10 @@ namespace Brelvo.Game.Services;
 /// <summary>Leads to the game's pages elsewhere: data/links.jsonc.</summary>
 public static class SocialButton
 {
-    sealed record Links(string Review, string Share, string Video, string Channel, string ChannelRu, string Chat);
+    internal sealed record Links(string Review = "", string Share = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "");
 
     static Links? _links;
-    static Links Data => _links ??= DataFile.Read<Links>("links.jsonc");
+    internal static Links Data { get => _links ??= DataFile.Read<Links>("links.jsonc"); set => _links = value; }
 
     /// <summary>A page was opened, by its name in reports.</summary>
     public static readonly GameEvent<string> OnSocialButtonClick = new();
