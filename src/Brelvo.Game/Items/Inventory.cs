@@ -86,7 +86,7 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
 
     /// <summary>The least precious thing that he owns. One copy of it always stays with him.</summary>
-    public SkinInfo GetPurestItem() => GetAllSavedSkins().OrderBy(i => i.Unique).ThenBy(i => i.SkinItemRarity).First();
+    public SkinInfo GetPurestItem() => SavedSkinsByIDInInventory.Keys.Select(InformationController.Find).OfType<SkinInfo>().MinBy(i => (i.Unique, i.SkinItemRarity))!;
 
     /// <summary>How many copies he may put into crafting.</summary>
     public int GetSpareItems(SkinInfo skinInfo) => GetNumberOfItems(skinInfo.ID) - (skinInfo == GetPurestItem() ? 1 : 0);

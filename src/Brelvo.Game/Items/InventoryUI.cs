@@ -15,7 +15,7 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
         View.Options.OnCraft = MenuEventsManager.OpenCraftWindowWithItem;
         View.Options.OnSell = MenuEventsManager.OpenSellWindowWithItem;
         View.Options.OnFavourite = Favour;
-        View.OnChooseBonus = place => InventoryHands.Instance.ChooseBuff((HandsType)place);
+        View.OnChooseBonus = place => { InventoryHands.Instance.ChooseBuff((HandsType)place); SoundPlayer.InstanceOrNone?.PlayInterfaceClick3(); };
     }
 
     protected override void OnEnable()
@@ -34,7 +34,9 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
     static void Favour(SkinInfo item)
     {
         var favourites = SaveManager.FAVORITES_EQUIPMENT_ID_LIST;
-        if (!favourites.Remove(item.ID)) favourites.Add(item.ID);
+        bool isOne = !favourites.Remove(item.ID);
+        if (isOne) favourites.Add(item.ID);
+        SoundPlayer.InstanceOrNone?.Switched(isOne);
         MenuEventsManager.UpdateFavoritesEquipment();
     }
 }

@@ -22,6 +22,7 @@ public class SoundPlayer : MonoSingleton<SoundPlayer>
     public void PlayBtOpenWindow() => Sounds.Play(_openWindow);
     public void PlayBtExitWindow() => Sounds.Play(_closeWindow);
     public void PlayCheckBoxOn() => Sounds.Play(_checkboxOn);
+    public void Switched(bool isOn) { if (isOn) PlayCheckBoxOn(); else PlayCheckBoxOff(); }
     public void PlayCheckBoxOff() => Sounds.Play(_checkboxOff);
     public void PlayBuyCase() => Sounds.Play(_buyCase);
     public void PlayInterfaceClick1() => Sounds.Play(_click);

@@ -31,7 +31,7 @@ public sealed class ItemsGrid : VirtualGrid
     {
         get
         {
-            foreach (var (index, shown) in Cells) if (shown == cell) return _items[index];
+            foreach (var (index, shown) in Cells) if (shown == cell && index < _items.Count) return _items[index];
             return null;
         }
     }

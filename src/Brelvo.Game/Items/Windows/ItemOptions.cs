@@ -18,6 +18,7 @@ public sealed class ItemOptions : Layer
     {
         (_grid, Place) = (grid, Anchor.Fill);
         Add(_popup);
+        _popup.OnClosed = () => SoundPlayer.InstanceOrNone?.PlayInterfaceClick4();
     }
 
     public Action<WearPlace, SkinInfo>? OnWear { get; set; }
@@ -31,6 +32,7 @@ public sealed class ItemOptions : Layer
         (_cell, _inventory, _item) = (cell, inventory, _grid[cell]!.Item);
         Fill();
         _popup.Open(cell);
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick5();
     }
 
     /// <summary>The list was filled anew.</summary>
@@ -40,6 +42,13 @@ public sealed class ItemOptions : Layer
         if (_grid[_cell]?.Item != _item) { _popup.Close(); return; }
         Fill();
         Focus.Enter(_popup);
+    }
+
+    // Who turned away from the list doesn't find them open again.
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (!IsActive) _popup.SetActive(false);
     }
 
     void Fill()

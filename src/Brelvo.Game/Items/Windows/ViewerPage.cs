@@ -114,7 +114,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         for (int i = 0; i < Rays; i++)
         {
             var way = new Vector2(MathF.Cos(i * MathF.Tau / Rays + _burstPart * .3f), MathF.Sin(i * MathF.Tau / Rays + _burstPart * .3f));
-            painter.Line([Size / 2 + way * 60 * _burstPart, Size / 2 + way * Size.X * .62f * _burstPart], 4 + 10 * (i % 3), look.Bright.Fade(.4f * rest));
+            painter.Line([Size / 2, Size / 2 + way * Size.X * .62f * _burstPart], 4 + 10 * (i % 3), look.Bright.Fade(.4f * rest));
         }
         painter.Shadow(new Rect(Size / 2, default).Grow(170), new Shadow(0, 340, look.Bright.Fade(rest)), 170);
         painter.Box(new(default, Size), Color.White.Fade(MathF.Pow(rest, 6)));

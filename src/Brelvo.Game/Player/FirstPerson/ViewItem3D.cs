@@ -69,7 +69,7 @@ public sealed class ViewItem3D : Component
 
     async Task<WornMaterials> TakeInHand(FirstPersonRig rig, SkinInfo item)
     {
-        rig.Animations.ActivateHands();
+        rig.Animations.ViewItemEnableHands(item);
         await rig.Hands.Dressed;
         if (item.SkinItemType == SkinItemType.Knife)
         {

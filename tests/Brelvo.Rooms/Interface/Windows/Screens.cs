@@ -64,7 +64,7 @@ sealed partial class Screens(Canvas canvas, WindowManager pages)
         var page = pages.Children.OfType<SectionsPage>().First(p => p.Name == "Equipment swipe menu");
         Slow.UnionWith(["knives", "options", "hands", "patterns", "pattern", "crafting", "viewer"]);
         All["knives"] = () => Turn(page, 0);
-        All["options"] = () => { All["knives"](); ((ItemFrame)page.Children.OfType<InventorySection>().First(s => s.IsActive).Grid.Cells[8]).Submit(); };
+        All["options"] = () => { All["knives"](); (page.Children.OfType<InventorySection>().First(s => s.IsActive).Grid.Cells.GetValueOrDefault(8) as ItemFrame)?.Submit(); };
         All["hands"] = () => Turn(page, 1);
         All["patterns"] = () => Turn(page, 2);
         All["pattern"] = () => MenuEventsManager.ViewPatternItem(PlatformPatterns.GetInfoByID(6)!);

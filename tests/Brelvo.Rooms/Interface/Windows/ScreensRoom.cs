@@ -38,7 +38,7 @@ public sealed class ScreensRoom : Room
             screens.Build();
             await MainThread.NextFrame();
             bool walks = words[0] == "walk", all = walks || words[0] == "all";
-            string[] wanted = walks ? [.. screens.All.Keys] : all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
+            string[] wanted = all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
             foreach (string name in wanted)
             {
                 if (!screens.All.TryGetValue(name, out var open)) { Console.WriteLine($"Screens: {string.Join(", ", screens.All.Keys)}"); return; }
