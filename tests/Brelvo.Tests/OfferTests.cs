@@ -1,5 +1,6 @@
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
+using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
@@ -20,6 +21,18 @@ public class OfferTests : OpenMenu
             SaveManager.COMPLETED_LEVELS.AddRange(Levels.AllLevelsInfo.Take(levels).Select(l => l.LevelNumber));
         });
         Seconds(2);
+    }
+
+    [Fact]
+    public void The_calendar_opens_from_the_second_visit_on_once_a_day()
+    {
+        SaveManager.OnBeforeDatabaseLoaded.Add(() => SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = true);
+        bool Comes(int levels, DateTime now)
+        {
+            Visit(levels, now);
+            return MenuWindowsLoader.Load<DailyRewardsView>().Object.IsActive;
+        }
+        Assert.Equal([false, false, true, false, true], new[] { Comes(3, Day), Comes(2, Day), Comes(3, Day), Comes(3, Day), Comes(3, Day.AddDays(1)) });
     }
 
     [Fact]
