@@ -1,22 +1,11 @@
-using Brelvo.Game.Items;
 using Brelvo.Game.Level;
-using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
-using Brelvo.Game.MiniGames.Selling;
-using Brelvo.Game.MiniGames.Windows;
 
 namespace Brelvo.Tests;
 
-public class ClickerTests : OpenMenu
+public class ClickerTests : Fresh
 {
     static readonly MiniGamesUpgradeInformation Upgrade = new() { Id = "test", Growth = 1.25f, Steps = [new(0, 10, 1), new(10, 500, 5)] };
-
-    static ClickerIdleIncomeBackground Ticker()
-    {
-        var ticker = Live(new ClickerIdleIncomeBackground());
-        ticker.Initialize();
-        return ticker;
-    }
 
     [Theory]
     [InlineData(0, 0, 10)]
@@ -33,7 +22,7 @@ public class ClickerTests : OpenMenu
     [Fact]
     public void A_second_pays_once_however_long_a_frame_is_and_also_in_a_level()
     {
-        Ticker();
+        Live(new ClickerIdleIncomeBackground()).Initialize();
         Frames(1, 1);
         Assert.Equal(0, SaveManager.COUPONS); // nothing was bought, though one upgrade comes with the run
         SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"] = 4;
@@ -82,51 +71,6 @@ public class ClickerTests : OpenMenu
         do values.Add((upgrade.GetPrice(), upgrade.GetIncomeMultiplier(ClickerUpgradeType.ClickIncome))); while (upgrade.BuyUpgrade());
         Assert.Equal([(10, 0), (15, .5f), (22, .75f), (33, 1)], values);
         Assert.Equal(100 - 10 - 15 - 22, SaveManager.ASCENT_STORE_LEVELS);
-    }
-
-    [Fact]
-    public void The_player_taps_buys_and_ascends()
-    {
-        Open(1);
-        Ticker();
-        MenuWindowsLoader.Open<MiniGameClickerController>();
-        Frames(2);
-        for (int i = 0; i < 40; i++) Press(Key.Enter); // the focus lies on the gem
-        Assert.Equal(40, SaveManager.COUPONS);
-        ButtonOf("Surfers").OnClick!();
-        Assert.Equal((15, 1), (SaveManager.COUPONS, SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"]));
-        CouponsWallet.EarnCoupons("test", 5000, false);
-        Assert.Contains("1 levels ready", Texts(Pages));
-        ButtonOf("Ascend").OnClick!();
-        Frames(30);
-        Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();
-        Frames(30);
-        Assert.Contains("ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
-        Press(Key.Enter); // begins the next run
-        Assert.False(SaveManager.IS_ASCENT_PROCESS);
-    }
-
-    [Fact]
-    public void Whoever_leaves_a_bet_or_a_sale_gets_what_it_is_worth()
-    {
-        Open(6, () => SaveManager.SAVED_SKINS_ID_DICTIONARY = new() { [10501] = 3, [10502] = 1 });
-        SaveManager.CURRENCY_LONG = 10000;
-        var (bet, sale) = (MenuWindowsLoader.Open<StonksInitializer>(), MenuWindowsLoader.Load<SellItemsController>());
-        Frames(2);
-        ((BettingSection)bet.Object).Stakes[0].More.Click();
-        Press(Key.Enter);
-        Assert.Equal((true, 7500), (bet.Game.IsRunning, SaveManager.CURRENCY_LONG));
-        MenuEventsManager.OpenSellWindowWithItem(ItemsInformationController.Asset.Find(10501)!);
-        Assert.False(bet.Game.IsRunning);
-        long left = SaveManager.CURRENCY_LONG;
-        Assert.InRange(left, 7501, 10100);
-
-        Frames(2);
-        Press(Key.Enter);
-        Assert.True(sale.Game.IsPlaying);
-        double price = sale.Game.FinalPrice;
-        Pages.Open("Settings");
-        Assert.Equal((left + (long)price, 2), (SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));
     }
 
     /// <summary>A level without a requirement would be granted for ever.</summary>

@@ -1,0 +1,73 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.MiniGames.Album;
+using Brelvo.Game.MiniGames.Betting;
+using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Selling;
+using Brelvo.Game.MiniGames.Windows;
+using Brelvo.Game.Rewards.Statistics;
+
+namespace Brelvo.Tests;
+
+/// <summary>The small games as the player has them in the menu.</summary>
+public class MiniGameWindowTests : OpenMenu
+{
+    [Fact]
+    public void The_player_taps_buys_and_ascends()
+    {
+        Open(1);
+        Live(new ClickerIdleIncomeBackground()).Initialize();
+        MenuWindowsLoader.Open<MiniGameClickerController>();
+        Frames(2);
+        for (int i = 0; i < 40; i++) Press(Key.Enter); // the focus lies on the gem
+        Assert.Equal(40, SaveManager.COUPONS);
+        ButtonOf("Surfers").OnClick!();
+        Assert.Equal((15, 1), (SaveManager.COUPONS, SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"]));
+        CouponsWallet.EarnCoupons("test", 5000, false);
+        Assert.Contains("1 levels ready", Texts(Pages));
+        ButtonOf("Ascend").OnClick!();
+        Frames(30);
+        Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();
+        Frames(30);
+        Assert.Contains("ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
+        Press(Key.Enter); // begins the next run
+        Assert.False(SaveManager.IS_ASCENT_PROCESS);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_bet_or_a_sale_gets_what_it_is_worth()
+    {
+        Open(6, () => SaveManager.SAVED_SKINS_ID_DICTIONARY = new() { [10501] = 3, [10502] = 1 });
+        SaveManager.CURRENCY_LONG = 10000;
+        var (bet, sale) = (MenuWindowsLoader.Open<StonksInitializer>(), MenuWindowsLoader.Load<SellItemsController>());
+        Frames(2);
+        ((BettingSection)bet.Object).Stakes[0].More.Click();
+        Press(Key.Enter);
+        Assert.Equal((true, 7500), (bet.Game.IsRunning, SaveManager.CURRENCY_LONG));
+        MenuEventsManager.OpenSellWindowWithItem(ItemsInformationController.Asset.Find(10501)!);
+        Assert.False(bet.Game.IsRunning);
+        long left = SaveManager.CURRENCY_LONG;
+        Assert.InRange(left, 7501, 10100);
+
+        Frames(2);
+        Press(Key.Enter);
+        Assert.True(sale.Game.IsPlaying);
+        double price = sale.Game.FinalPrice;
+        Pages.Open("Settings");
+        Assert.Equal((left + (long)price, 2), (SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));
+    }
+
+    [Fact]
+    public void The_album_takes_items_and_pays_for_its_progress()
+    {
+        var items = ItemCollectionsData.GetItemsInCollection(ItemCollectionName.Simple);
+        Open(6, () => { foreach (var item in items.Take(6)) SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1; });
+        MenuWindowsLoader.Open<ItemCollectorController>();
+        Frames(3);
+        long coins = SaveManager.CURRENCY_LONG;
+        for (int i = 0; i < 6; i++) { ButtonOf("Put in").OnClick!(); Frames(2); }
+        Assert.Equal(6, SaveManager.COLLECTED_IN_COLLECTION_ITEMS_ID.Count);
+        for (int i = 0; i < 2; i++) { Seen().OfType<CompletionRewardView>().First().OnClick!(); Frames(3); }
+        Assert.Equal(coins + 3000, SaveManager.CURRENCY_LONG);
+        Assert.Empty(Errors);
+    }
+}
