@@ -81,7 +81,7 @@ public class HubTests : PlayedLevel
     [InlineData(-300, 0, "01:00:00")] // the clock was set back
     public void A_farm_fills_within_the_hour_and_pays_what_is_in_it(int minutes, int earned, string left)
     {
-        Walk("farm_coins1", "stones_garden");
+        Walk("farm_coins1");
         Now(Noon.AddMinutes(minutes));
         var farm = Zone<ZoneFarm>("farm_coins1");
         farm.UpdateState();
@@ -236,6 +236,19 @@ public class HubTests : PlayedLevel
         Walk("farm_coins1", "stones_garden");
         RunAt("farm_coins1");
         Assert.Equal(Noon, SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"]);
+    }
+
+    [Fact]
+    public void The_first_strike_on_a_generator_shows_the_surprise_and_a_later_one_takes_it()
+    {
+        Walk("generator1");
+        List<string> found = [];
+        GameEventsManager.OnRewardCollected.Add(r => found.Add(r.RewardId));
+        RunAt("generator1");
+        Assert.Equal(Noon, SavePolygonValues.LAST_TIME_COLLECTED["generator1"]);
+        Assert.Empty(found);
+        RunAt("generator1");
+        Assert.Single(found);
     }
 
     [Fact]

@@ -32,13 +32,13 @@ public static class HubThings
         return place;
     }
 
-    /// <summary>Beside the ring: who touches it reads once more what stands here.</summary>
+    /// <summary>Behind what stands there, so that nobody runs into it on the way: who touches it reads once more what that is.</summary>
     static SceneObject Plaque(PolygonUpgradeZone upgrade)
     {
-        const float beside = 5.2f, turn = 35;
-        var plaque = At(Thing("plaque", StandMesh.BuildPlaque, reach: 90), Compass.Ahead(turn) * beside);
+        const float away = 5.4f, turn = 150;
+        var plaque = At(Thing("plaque", StandMesh.BuildPlaque, reach: 90), Compass.Ahead(turn) * away, turn);
         plaque.Add(HubSigns.OnPlaque($"{upgrade.Info.Number}"));
-        plaque.Add(new SceneObject("Info") { Tag = PlayerTrigger.ZoneInfo, Components = { new SphereCollider { Radius = 1.5f, IsTrigger = true }, new PolygonUpgradeZoneInfoTrigger { UpgradeZone = upgrade } } });
+        plaque.Add(new SceneObject("Info") { Tag = PlayerTrigger.ZoneInfo, Components = { new SphereCollider { Radius = .5f, IsTrigger = true }, new PolygonUpgradeZoneInfoTrigger { UpgradeZone = upgrade } } });
         return plaque;
     }
 

@@ -14,6 +14,8 @@ public sealed class ZoneRewardsGenerator : PolygonZone
 {
     /// <summary>A new one is ready at once.</summary>
     const double Never = 9 * 24 * 3600;
+    /// <summary>Seconds until a surprise can be taken, so that one pass with the knife doesn't do both.</summary>
+    const float Pause = 1;
 
     enum Stage { Waiting, Ready, Spawned }
 
@@ -56,7 +58,10 @@ public sealed class ZoneRewardsGenerator : PolygonZone
         foreach (var hoop in _hoops) hoop.Enabled = !waits;
         _shine.SetActive(_stage == Stage.Ready);
         _rewardObject.SetActive(_stage == Stage.Spawned);
-        if (!waits && _trigger is { IsCollected: true }) _trigger.EnableBonus();
+        if (_trigger == null) return;
+        _trigger.IsRecoveryBonus = _stage == Stage.Spawned;
+        if (waits && !_trigger.IsCollected) _trigger.SetCollected(playParticles: false);
+        if (_stage == Stage.Ready && _trigger.IsCollected) _trigger.EnableBonus();
     }
 
     void Strike()
@@ -115,6 +120,7 @@ public sealed class ZoneRewardsGenerator : PolygonZone
         _hoops = [wide.Add(new Turning { Speed = new(.25f, .5f, 0) }), small.Add(new Turning { Speed = new(0, -.7f, .3f) })];
         _shine.Add(new Beam { To = new(0, 16, 0), HalfWidth = 1.2f, Material = StageMaterials.Column });
         machine.Children.Add([wide, small, HubThings.At(_shine, middle), HubThings.At(_rewardObject, middle), HubThings.At(_sign, new(0, 6.2f, 0)), HubThings.Strikable(3, 5, out _trigger, Strike)]);
+        _trigger.DelayRecovery = Pause;
         for (int i = 0; i < Plan.BetterWith.Length; i++)
         {
             float turn = (i - (Plan.BetterWith.Length - 1) / 2f) * 26;
