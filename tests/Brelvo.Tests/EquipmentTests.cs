@@ -84,6 +84,11 @@ public class EquipmentTests : OpenMenu
         var prime = Items.Where(i => i.SkinItemRarity == SkinItemRarity.Prime).Take(5).ToList();
         for (int i = 0; i < 10_000; i++)
             Assert.InRange(new CraftChances(i % 2 == 0 ? prime : Rare).Draw()!.SkinItemRarity, SkinItemRarity.Uncommon, SkinItemRarity.ExceedinglyRare);
+
+        // What research has used up can come back, and nothing else that is unique.
+        var key = Items.First(i => i.Unique);
+        SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Add(key.ID);
+        Assert.Equal([key], Enumerable.Range(0, 1000).Select(_ => new CraftChances(prime).Draw()!).Where(i => i.Unique).Distinct());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -11,6 +11,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     public const string Panel = "Knife view UI";
     const float Top = 96, BurstSeconds = 1.4f;
     const int Rays = 26;
+    const float Aside = .12f, AsideSeconds = 1.5f;
 
     readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true };
     readonly Row _chips = new() { Gap = Theme.Space.X2 };
@@ -19,6 +20,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     readonly Button _show = new("equipment.show_off") { Format = ButtonFormat.Large, Grow = 1 }, _sell = new("equipment.sell") { Format = ButtonFormat.Large, Grow = 1 };
     readonly Section _light;
     readonly Tween _burst;
+    readonly Sequence _stepAside;
     SkinInfo? _item;
     float _burstPart = 1;
 
@@ -27,6 +29,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         Name = Panel;
         _burst = Tweens.Value(0, 1, BurstSeconds, part => _burstPart = part, Ease.OutQuad);
         _light = new("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { Dials } };
+        _stepAside = new() { Tweens.Value(1, Aside, Theme.Motion.Normal, ShowAbout), AsideSeconds, Tweens.Value(Aside, 1, Theme.Motion.Normal * 2, ShowAbout) };
         _about = new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _chips, _name, _rank, _facts, _actions } };
         Content.Add([_about, _light]);
         Add(Picture).SetFirst();
@@ -38,7 +41,8 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     /// <summary>What the hand holds is drawn here, over the whole page.</summary>
     public Image Picture { get; } = new() { Place = Anchor.Fill, AlignX = Align.Stretch, AlignY = Align.Stretch };
     public LightDials Dials { get; } = new();
-    public Action? OnShow { set => _show.OnClick = value; }
+    /// <summary>The hand turns what it holds; the texts make room for it.</summary>
+    public Action? OnShow { set => _show.OnClick = () => { value?.Invoke(); _stepAside.Play(Get<WhileActive>()!); }; }
     /// <summary>The player went elsewhere.</summary>
     public Action? OnClosed { get; set; }
 
@@ -65,9 +69,10 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         _facts.Refill(
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
-            new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
             .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" }, new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" }] : [],
             new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", Theme.Status.Success) { Icon = "coin" },
+            new Divider { Margin = new(0, Theme.Space.X2) },
+            new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
         ]);
         ShowActions();
         ShowLight(null);
@@ -80,6 +85,8 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         _light.SetActive(light != null);
         if (light != null) Dials.Show(light);
     }
+
+    void ShowAbout(float alpha) => _about.Fade.Alpha = alpha;
 
     void ShowActions()
     {
