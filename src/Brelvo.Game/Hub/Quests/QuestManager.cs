@@ -34,8 +34,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     public IReadOnlyList<QuestDefinition> Definitions { get; init; } = QuestPlan.All.Quests;
 
     /// <summary>In the order of the file.</summary>
-    public IEnumerable<QuestRuntimeState> GetRuntimeQuests() => _runtimeStates.Values;
-    public QuestDefinition GetQuestDefinitionById(int id) => Definitions.First(q => q.Id == id);
+    public OrderedDictionary<int, QuestRuntimeState>.ValueCollection GetRuntimeQuests() => _runtimeStates.Values;
+    public QuestDefinition GetQuestDefinitionById(int id) => ById[id];
+    Dictionary<int, QuestDefinition> ById => field ??= Definitions.ToDictionary(q => q.Id);
     public QuestRuntimeState GetRuntimeQuestByID(int id) => _runtimeStates.TryGetValue(id, out var state) ? state : new(id);
     public bool IsCompletedQuest(QuestDefinition quest) => GetRuntimeQuestByID(quest.Id).Status == QuestStatus.Completed;
 

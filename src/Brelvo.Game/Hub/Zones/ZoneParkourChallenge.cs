@@ -92,7 +92,11 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     protected override void OnLateUpdate()
     {
         if (ActiveRun) UpdateTime();
-        if (!ActiveRun) return;
+        if (ActiveRun) EndOnLand();
+    }
+
+    void EndOnLand()
+    {
         var place = LevelController.Instance!.GetPlayerController().GetTransform().Position;
         if (HubPlan.Islands.FirstOrDefault(i => i.Carries(place)) is not { } island) return;
         if (island.Name == Course.Finish) FinishParkour(); else StartChallenge();
