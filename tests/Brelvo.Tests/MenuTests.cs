@@ -106,6 +106,7 @@ public class MenuTests : OpenMenu
                 if (visit == 0) SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS.Add("0.9");
                 (SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY, SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY) = (Utilities.GetCurrentDayStartsFrom2000(), 1); // the calendar keeps still
             });
+            MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<ExitWindowView>(), asks: true);
             if (visit < 2) MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<LeaderboardWindowView>());
             Frames(2);
             Assert.Equal((visit == 0, visit == 1), (MenuWindowsLoader.Load<WhatsNewWindowView>().IsActivated(), MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated()));
@@ -146,6 +147,7 @@ public class MenuTests : OpenMenu
         Pages.OpenFirst();
         Seconds(5);
         Assert.True(replay.IsPlaying);
+        Seconds(15);
         Assert.False(replay._place.IsActive);
         var eyes = Camera.Main!.Object;
         var before = eyes.Position;
@@ -216,6 +218,24 @@ public class MenuTests : OpenMenu
         Assert.InRange(int.Parse(balance.Text.Replace(",", "")), 5001, 8999);
         Seconds(3);
         Assert.Equal("9,000", balance.Text);
+    }
+
+    [Fact]
+    public void New_things_are_marked_until_the_player_looks_at_them()
+    {
+        Live(new MenuMarks());
+        Open(6);
+        var equipment = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Equipment swipe menu");
+        Pages.Open(equipment.Name);
+        Press(Key.Escape); // the explanation
+        Seconds(1);
+        Press(Key.C, Key.C, Key.C, Key.C);
+        Pages.OpenFirst();
+        Assert.Equal(-1, equipment.News);
+        foreach (int id in (int[])[10510, 10510]) Game.Items.InventoryHelper.AddItemToInventory(id, view: false);
+        Assert.Equal(2, equipment.News);
+        Pages.Open(equipment.Name);
+        Assert.Equal(-1, equipment.News);
     }
 
     [Theory]

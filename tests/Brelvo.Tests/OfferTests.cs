@@ -40,6 +40,7 @@ public class OfferTests : OpenMenu
     {
         Visit(6, Day);
         Assert.False(NoDonateOfferController.Instance!.IsOffered);
+        Visit(7, Day.AddDays(9)); // the day's present comes first
         Visit(7, Day.AddDays(9));
         Assert.True(NoDonateOfferController.Instance!.IsOffered && MenuWindowsLoader.Load<NoDonateMenuWindowView>().IsActivated());
         Assert.Equal(3, NoDonateOfferController.Instance._updateNextDateTimer.TimeLeft.TotalDays);

@@ -12,7 +12,7 @@ public static class ReviewController
 
     public static void Initialize()
     {
-        if (SocialButton.Review != "" && !SaveManager.IS_REVIEWED && LevelsHandler.Instance!.GetAllCompletedLevelsCount() >= Levels) MenuWindowsLoader.Offer(Open);
+        if (SocialButton.Review != "" && !SaveManager.IS_REVIEWED && LevelsHandler.Instance!.GetAllCompletedLevelsCount() >= Levels) MenuWindowsLoader.Offer(Open, asks: true);
     }
 
     /// <summary>Also when he asks for it himself.</summary>

@@ -18,7 +18,7 @@ public sealed class InterstitialAdsController : MonoSingleton<InterstitialAdsCon
     {
         Object.Add(_canvas);
         Listen(PremiumPass.OnPremiumBuy, () => _lastShown = Clock.RealNow);
-        this.Overhear(MenuEventsManager.OnMenuLoaded, () => { if (CanShow()) MenuWindowsLoader.Offer(Show); });
+        this.Overhear(MenuEventsManager.OnMenuLoaded, () => { if (CanShow()) MenuWindowsLoader.Offer(Show, asks: true); });
     }
 
     bool CanShow()

@@ -1,5 +1,6 @@
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.World;
 
@@ -33,6 +34,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
                 Lasting(new UiQualityElement()),
+                Lasting(new MenuMarks()),
                 FPSShow.Build(),
                 new SceneObject("Start")
                 {

@@ -5,15 +5,25 @@ public static class MenuNews
 {
     public static readonly GameEvent OnChanged = new();
 
-    static Dictionary<string, int> _waiting = [];
+    static Dictionary<string, int> _waiting = [], _new = [];
 
     /// <summary>How many things are new there; 0 is only a dot, -1 nothing.</summary>
-    public static int Of(string name) => _waiting.GetValueOrDefault(name, -1);
+    public static int Of(string name) => _new.GetValueOrDefault(name) is > 0 and var count ? count : _waiting.GetValueOrDefault(name, -1);
 
+    /// <summary>For what stays until the player has done something about it.</summary>
     public static void Set(string name, int count)
     {
-        if (Of(name) == count) return;
+        if (_waiting.GetValueOrDefault(name, -1) == count) return;
         _waiting[name] = count;
         OnChanged.Raise();
     }
+
+    /// <summary>One thing more, which is new until the player looks there.</summary>
+    public static void Add(string name)
+    {
+        _new[name] = _new.GetValueOrDefault(name) + 1;
+        OnChanged.Raise();
+    }
+
+    internal static void Look(string name) { if (_new.Remove(name)) OnChanged.Raise(); }
 }

@@ -9,14 +9,15 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
     /// <summary>Where the windows hang.</summary>
     public required Canvas _menuCanvas;
 
-    readonly Queue<Action> _offers = [];
+    readonly PriorityQueue<Action, (bool Asks, int Number)> _offers = new();
     bool _hasOffered;
 
     /// <summary>
     /// For what comes by itself. Each visit of the menu shows one such window at the most, when it stands and nothing else is open; who has
     /// to wait asks again next time. So remember only inside <paramref name="open"/> that it was shown.
     /// </summary>
-    public static void Offer(Action open) => InstanceOrNone?._offers.Enqueue(open);
+    /// <param name="asks">It wants something of the player: his money, his stars, his time. What gives or explains comes before it.</param>
+    public static void Offer(Action open, bool asks = false) => InstanceOrNone?._offers.Enqueue(open, (asks, InstanceOrNone._offers.Count));
 
     protected override void OnUpdate()
     {

@@ -87,6 +87,7 @@ public class SectionsPage : MenuPage
         var now = Array.Find(_parts, p => p.Name == Strip.CurrentSection()) ?? _parts[0];
         foreach (var part in _parts) part.Corner?.SetActive(part == now);
         MenuGrowth.Visit(now.Name);
+        MenuNews.Look(now.Name);
         FirstFocus = now.FirstFocus;
         Mark();
         // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.

@@ -47,6 +47,7 @@ public sealed class SecretReward : Component, ICollectable
     /// <summary>Asks anew what is left to be found here.</summary>
     public void Initialize()
     {
+        if (Play.Run == null) { Object.SetActive(false); return; } // who only looks at a level learns no secrets
         _destroyed = false;
         if (Rewards is not { } rewards || rewards.GetRewardByID(ID) is not { } reward) { Log.Error($"[SecretReward] There is no reward for {ID}"); return; }
         bool isAvailable = !reward.IsRewardCompleted() || reward.ChildrenRewardIds.Exists(id => rewards.GetRewardByID(id)?.IsRewardCompleted() == false);

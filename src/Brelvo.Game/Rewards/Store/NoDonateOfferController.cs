@@ -37,7 +37,7 @@ public sealed class NoDonateOfferController : MonoSingleton<NoDonateOfferControl
         if (!_updateNextDateTimer.IsNextDateInitialized()) _updateNextDateTimer.SetNextDate();
         Offer(true);
         _updateNextDateTimer.Activate();
-        if (!_wasOpened) MenuWindowsLoader.Offer(OpenWindow);
+        if (!_wasOpened) MenuWindowsLoader.Offer(OpenWindow, asks: true);
     }
 
     public void OpenWindow()

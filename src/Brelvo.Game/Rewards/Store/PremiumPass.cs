@@ -26,7 +26,7 @@ public sealed class PremiumPass : Component
     void CountVisit()
     {
         if (!DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT || SaveManager.COMPLETED_LEVELS.Count < RemoteConfigController.VipCompletedLevelsCountForShow) return;
-        if (_showWindowCount >= RemoteConfigController.VipReturnsInMenuForShowWindow) MenuWindowsLoader.Offer(ActivateOfferWindow);
+        if (_showWindowCount >= RemoteConfigController.VipReturnsInMenuForShowWindow) MenuWindowsLoader.Offer(ActivateOfferWindow, asks: true);
         _showWindowCount++;
     }
 

@@ -1,0 +1,19 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Items;
+
+namespace Brelvo.Game.Menu;
+
+/// <summary>Remembers, wherever the player is, behind which tabs something new has come to lie.</summary>
+public sealed class MenuMarks : Component
+{
+    protected override void OnAwake()
+    {
+        Object.KeepAcrossScenes();
+        Listen(InventoryKnives.OnDropItem, Mark);
+        Listen(InventoryHands.OnDropItem, Mark);
+        Listen(MenuEventsManager.OnDropItems, items => { foreach (var item in items) Mark(item); });
+        Listen(CaseInventory.OnAddCase, _ => MenuNews.Add("cases.yours"));
+    }
+
+    static void Mark(SkinInfo item) => MenuNews.Add(item.SkinItemType == SkinItemType.Knife ? "equipment.knives" : "equipment.hands");
+}
