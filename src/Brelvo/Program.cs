@@ -15,6 +15,7 @@ try
     GameWindow.Run("Brelvo", 1280, 720, () =>
     {
         prepared.GetAwaiter().GetResult();
+        GameProgram.TidyBehindCovers();
         GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo"));
         if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
         if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { PlayScript.Look(words.Number("seconds", 5), file) } });

@@ -6,6 +6,7 @@ using Brelvo.Game.Setup;
 var folder = Directory.CreateTempSubdirectory("brelvo-bench").FullName;
 GameWindow.Run("Brelvo bench", 1280, 720, () =>
 {
+    GameProgram.TidyBehindCovers();
     GameProgram.Start(folder);
     Scenes.Lasting.Add(new SceneObject("Measure") { Components = { new Measure() } });
 });

@@ -74,6 +74,7 @@ public sealed class GpuTexture
     {
         uint frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (size is CubeTexture) return frame; // a card fills each piece: nothing lies behind anything
         uint depth = Rlgl.LoadTextureDepth(size.Width, size.Height, true);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         return frame;

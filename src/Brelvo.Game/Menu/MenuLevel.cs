@@ -51,7 +51,7 @@ public sealed class MenuLevel : Component
     }
 
     bool IsAtRest() => MenuController.InstanceOrNone is { IsLoaded: true } && _menuCanvas.Fade.Interactable && _pages.CurrentIndex == 0 && Application.HasFocus
-        && !_menuCanvas.Children.OfType<MenuWindow>().Any(w => w.IsActivated()) && SceneLoader.InstanceOrNone is not { IsLoadingScene: true };
+        && MenuWindowsLoader.InstanceOrNone is not { IsAnyOpen: true } && SceneLoader.InstanceOrNone is not { IsLoadingScene: true };
 
     void Begin()
     {

@@ -8,6 +8,9 @@ public static class GameProgram
     /// <summary>What can be read while the window still opens.</summary>
     public static void Prepare() => _ = AssetCatalogue.All;
 
+    /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
+    public static void TidyBehindCovers() => SceneLoader.OnLoadingSceneComplete.Add(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+
     /// <param name="folder">Where the player's save lies; nothing keeps it in memory.</param>
     public static void Start(string? folder)
     {

@@ -21,12 +21,20 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
 
     protected override void OnUpdate()
     {
-        if (_offers.Count == 0 || _hasOffered || !_menuCanvas.Fade.Interactable || Windows.Any(w => w.IsActivated())) return;
+        if (_offers.Count == 0 || _hasOffered || !_menuCanvas.Fade.Interactable || IsAnyOpen) return;
         _hasOffered = true;
         _offers.Dequeue()();
     }
 
-    IEnumerable<MenuWindow> Windows => _menuCanvas.Children.OfType<MenuWindow>();
+    /// <summary>A window lies over the pages. It is asked at every frame, so it makes no garbage.</summary>
+    public bool IsAnyOpen
+    {
+        get
+        {
+            foreach (var child in _menuCanvas.Children) if (child is MenuWindow window && window.IsActivated()) return true;
+            return false;
+        }
+    }
 
     /// <summary>Brings it before the player.</summary>
     public static T Open<T>() where T : class, IWindowView
