@@ -49,7 +49,6 @@ public sealed class SecretReward : Component, ICollectable
     {
         if (Play.Run == null) { Object.SetActive(false); return; } // who only looks at a level learns no secrets
         _destroyed = false;
-        if (Play.Run == null) return; // the run behind the menu only shows it
         if (Rewards is not { } rewards || rewards.GetRewardByID(ID) is not { } reward) { Log.Error($"[SecretReward] There is no reward for {ID}"); return; }
         bool isAvailable = !reward.IsRewardCompleted() || reward.ChildrenRewardIds.Exists(id => rewards.GetRewardByID(id)?.IsRewardCompleted() == false);
         bool staysHere = DebugParameters.GetSecretsAlwaysEnabledDebug(), isRace = Play.Race != null && !staysHere;
