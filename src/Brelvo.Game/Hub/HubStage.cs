@@ -22,8 +22,7 @@ public static class HubStage
         var stage = root.Get<Stage>()!;
         List<PolygonUpgradeZone> upgrades = [.. UpgradeInfo.All.Select(Upgrade)];
         SceneObject tree = At("tree", new("Tree")), winter = At("winter rewards", WinterRewards());
-        var lee = new SceneObject("The lee") { Children = { At("portal to the lee", Portal()), upgrades.Find(u => u.ID == HubBranches.TeleporterOfTheLee)!.Object } };
-        if (GameController.IsGameScene) lee.Add(At("super secret", HubThings.Secret("hub_lee").Place));
+        var lee = new SceneObject("The lee") { Children = { At("portal to the lee", Portal()), At("super secret", HubThings.Secret("hub_lee").Place), upgrades.Find(u => u.ID == HubBranches.TeleporterOfTheLee)!.Object } };
         var branches = new HubBranches(root, lee);
 
         var harbour = new SceneObject("Harbour")

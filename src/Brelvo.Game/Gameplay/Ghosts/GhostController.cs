@@ -5,9 +5,6 @@ namespace Brelvo.Game.Gameplay.Ghosts;
 /// <summary>The ghosts of a level: the designers' best run through the whole of it, and the player's own lost attempts at the stage.</summary>
 public sealed class GhostController : Component
 {
-    /// <summary>The hub has nobody to race against.</summary>
-    const string HubLevel = "Polygon";
-
     public Func<SceneObject>? GhostLoserPrefab { get; init; }
     public Func<SceneObject>? GhostDeveloperPrefab { get; init; }
     public bool EnableDeveloperGhostOnlyIfLevelCompleted { get; init; }
@@ -39,7 +36,7 @@ public sealed class GhostController : Component
     void CreateGhostDeveloper()
     {
         var level = _levelGameData.GetLevelInformation();
-        if (level.Mode == LevelMode.Endless || level.LevelName == HubLevel) return;
+        if (level.Mode == LevelMode.Endless || level.IsHub) return;
         if (EnableDeveloperGhostOnlyIfLevelCompleted && !LevelsHandler.IsCompletedLevel(level)) return;
         if (_levelGameData.GetDeepLevelInformation()?.BestResultDeveloperTimePosition is not { Count: > 0 } record) return;
         if (CreateGhost(GhostDeveloperPrefab, "developer") is not { } ghost) return;

@@ -42,7 +42,8 @@ public sealed class SecretReward : Component, ICollectable
         Listen(GameEventsManager.OnCollectTeleportToSpawn, Initialize);
     }
 
-    protected override void OnStart() => Initialize();
+    // Behind the menu nobody finds anything.
+    protected override void OnStart() { if (GameController.IsGameScene) Initialize(); }
 
     /// <summary>Asks anew what is left to be found here.</summary>
     public void Initialize()

@@ -135,7 +135,7 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     protected override SceneObject Build()
     {
         var gate = HubThings.Thing("course start", () => StandMesh.BuildCourseGate(isFinish: false));
-        gate.Add(HubThings.At(HubSigns.Standing(_textRecordText, 300, 60), new(0, 6.2f, 0)));
+        gate.Add(HubThings.At(HubSigns.Standing(_textRecordText, 300, 60), new(0, 6.5f, 0)).Scaled(1.6f));
         gate.Add(new SceneObject("Start") { Tag = PlayerTrigger.SpecialTrigger, LocalPosition = new(0, 2.6f, 0), Components = { new BoxCollider { Size = new(7, 5.2f, .6f), IsTrigger = true }, new HubDoor { Through = StartChallenge } } });
         for (int i = 0; i < Course.Secrets.Length; i++) _stars.Add(gate.Add(HubThings.At(HubThings.Thing("small star", () => BoardMesh.BuildStar(.3f)), new((i - (Course.Secrets.Length - 1) / 2f) * 1.1f, 7.4f, 0))));
         return gate;
