@@ -48,7 +48,6 @@ public class InventoryTests : Fresh
         SaveManager.FAVORITES_EQUIPMENT_ID_LIST.AddRange([common, rare]);
         Assert.Equal([rare, common, legendary], Knives.GetSavedSkinsInfoSortedByRarityCollection().Select(i => i.ID));
         Assert.Equal([legendary, rare, common], Knives.GetAllSavedSkins().Select(i => i.ID));
-        Assert.Equal([rare, rare, rare], Inventory.GetAllSavedSkinsByRarity(SkinItemRarity.Rare).Select(i => i.ID));
     }
 
     [Fact]

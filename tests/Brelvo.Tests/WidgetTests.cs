@@ -95,24 +95,6 @@ public class WidgetTests : UiRig
     }
 
     [Fact]
-    public void A_pool_hands_out_what_is_free_and_grows_when_nothing_is()
-    {
-        var parent = new SceneObject { ActiveSelf = false };
-        var pool = new UIPool.PoolGameObjects { template = () => new SceneObject(), parent = parent, amountCreateObjects = 2 };
-        var place = new SceneObject { LocalPosition = new(5) };
-        SceneObject first = pool.GetObject(place), second = pool.GetObject(place);
-        Assert.NotSame(first, second);
-        Assert.Equal((place, true, Vector3.Zero), (first.Parent, first.ActiveSelf, first.LocalPosition));
-        first.SetActive(false);
-        Assert.Same(first, pool.GetObject(parent));
-        second.SetActive(false);
-        second.DestroyNow();
-        Assert.NotSame(second, pool.GetObject(place));
-        Assert.Equal(4, pool._listOfObjects.Count);
-        Assert.True(pool.GetNewObject().ActiveSelf);
-    }
-
-    [Fact]
     public void Children_are_levelled_from_the_top_without_the_hidden_ones()
     {
         var leveler = new SimpleVerticalLayoutLeveler();

@@ -73,16 +73,6 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     /// <summary>The same with the player's favourites first.</summary>
     public List<SkinInfo> GetSavedSkinsInfoSortedByRarityCollection() => [.. GetAllSavedSkins().OrderByDescending(i => SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID))];
 
-    /// <summary>Every owned copy of a rarity, knives first: what lies there three times stands here three times.</summary>
-    public static List<SkinInfo> GetAllSavedSkinsByRarity(SkinItemRarity rarity) =>
-    [..
-        from owned in SaveManager.SAVED_SKINS_ID_DICTIONARY.Concat(SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY)
-        let item = InformationController.Find(owned.Key)
-        where item?.SkinItemRarity == rarity
-        from copy in Enumerable.Repeat(item, owned.Value)
-        select copy,
-    ];
-
     static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
 
     /// <summary>The least precious thing that he owns. One copy of it always stays with him.</summary>

@@ -31,8 +31,6 @@ public static class InventoryHelper
         };
     }
 
-    public static bool EqualsType(int id, SkinItemType type) => ItemsInformationController.Asset.Find(id)?.SkinItemType == type;
-
     /// <param name="view">Shows it in 3D, if the player is in the menu.</param>
     public static void AddItemToInventory(int itemId, bool view)
     {

@@ -9,8 +9,6 @@ public static partial class MenuEventsManager
     public static void DropItems(List<SkinInfo> drop) => OnDropItems.Raise(drop);
     public static readonly GameEvent<SkinInfo> OnItemWasRemove = new();
     public static void ItemWasRemove(SkinInfo skinInfo) => OnItemWasRemove.Raise(skinInfo);
-    public static readonly GameEvent<Item> OnSelectItemOptions = new();
-    public static void SelectItemOptions(Item item) => OnSelectItemOptions.Raise(item);
     public static readonly GameEvent OnUpdateFavoritesEquipment = new();
     public static void UpdateFavoritesEquipment() => OnUpdateFavoritesEquipment.Raise();
     public static readonly GameEvent<int, Material, int> OnChangedHandsMaterialShaderSettings = new();

@@ -9,9 +9,7 @@ namespace Brelvo.Game.Items.Crafting;
 /// </summary>
 public sealed class CraftInventory : MainWindowAddressable
 {
-    public static readonly GameEvent OnStartCraft = new(), OnCrafted = new(), OnCalculateChances = new();
-    /// <summary>How far the show is, from 0 to 1.</summary>
-    public static readonly GameEvent<float> OnCraftProcess = new();
+    public static readonly GameEvent OnCrafted = new();
     public static readonly GameEvent<SkinInfo> OnCraftedSkinInfo = new();
 
     const float Seconds = 2.5f;
@@ -90,7 +88,6 @@ public sealed class CraftInventory : MainWindowAddressable
         // Something may have been sold meanwhile.
         for (int i = _table.Count - 1; i >= 0; i--) if (Left(_table[i]) < 0) _table.RemoveAt(i);
         View.Show(_table, [.. Offered()], new(_table));
-        OnCalculateChances.Raise();
     }
 
     IEnumerable<OwnedItem> Offered() =>
@@ -111,7 +108,6 @@ public sealed class CraftInventory : MainWindowAddressable
 
         Sounds.Play("Craft bt");
         Sounds.Play("Craft knife process");
-        OnStartCraft.Raise();
         Run(CraftProcess());
     }
 
@@ -119,17 +115,10 @@ public sealed class CraftInventory : MainWindowAddressable
     {
         for (float passed = 0; passed <= Seconds; passed += Clock.Delta)
         {
-            Progress(passed / Seconds);
+            View.ShowProcess(passed / Seconds);
             yield return Wait.EndOfFrame;
         }
-        Progress(1);
         Finish(isSeen: true);
-    }
-
-    void Progress(float part)
-    {
-        View.ShowProcess(part);
-        OnCraftProcess.Raise(part);
     }
 
     void Finish(bool isSeen)

@@ -21,6 +21,8 @@ public sealed class CraftSection : PageSection, IShortcuts
     readonly Rail _count = new(Places) { Height = Theme.Size.Progress };
     readonly Button _craft = new("equipment.craft_now") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "craft" };
     readonly Panel _offer;
+    readonly Tween _counting;
+    readonly WhileActive _life = new(_ => { });
 
     IReadOnlyList<OwnedItem> _items = [];
     CraftChances _before = new([]), _now = new([]);
@@ -28,6 +30,8 @@ public sealed class CraftSection : PageSection, IShortcuts
     public CraftSection() : base("equipment.crafting")
     {
         _forge = new(_cells);
+        _counting = Tweens.Value(0, 1, CountSeconds, ShowChances);
+        Add(_life);
         _chances = [.. Enum.GetValues<CraftItemType>().Where(t => t != CraftItemType.Prime).Select(t => new ChanceLine(t))];
         for (int i = 0; i < Places; i++) { int place = i; _cells[i].OnClick = () => OnTake?.Invoke(place); }
         _grid.OnChoose = (_, owned) => OnPut?.Invoke(owned.Item);
@@ -86,10 +90,8 @@ public sealed class CraftSection : PageSection, IShortcuts
         (_before, _now) = (_now, chances);
         _chances[(int)CraftItemType.RandomUnique].SetActive(SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count > 0);
         _types.Fade.Alpha = table.Count > 0 ? 1 : 0;
-        (_counting ??= Tweens.Value(0, 1, CountSeconds, ShowChances)).Play(this.Get<CraftInventory>()!);
+        _counting.Play(_life);
     }
-
-    Tween? _counting;
 
     // From what it was to what it is now, so that the player sees what his item changes.
     void ShowChances(float way)

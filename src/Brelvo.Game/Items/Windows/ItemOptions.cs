@@ -61,9 +61,11 @@ public sealed class ItemOptions : Layer
             new Column { Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = 2, Children = { Facts(worn) } },
             new Divider { Margin = new(0, Theme.Space.X1) },
             .. _inventory.Places.Select(WearRow),
-            Row("equipment.view", "eye", OnView), Row("equipment.craft", "craft", OnCraft, WhyNot(isOnly ? 0 : _inventory.GetSpareItems(_item))), Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item))),
+            Row("equipment.view", "eye", OnView),
+            .. Leading("equipment.crafting", () => Row("equipment.craft", "craft", OnCraft, WhyNot(isOnly ? 0 : _inventory.GetSpareItems(_item)))),
+            .. Leading("games.sell", () => Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item)))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
-            Row("equipment.album", "album", _ => MenuEventsManager.OpenItemCollectorMiniGame()),
+            .. Leading("Canvas Mini games", () => Row("equipment.album", "album", _ => MenuEventsManager.OpenItemCollectorMiniGame())),
             .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())] : [],
         ]);
     }
@@ -77,6 +79,9 @@ public sealed class ItemOptions : Layer
         if (_item.SkinItemType == SkinItemType.Knife) yield return Compare("equipment.reach_name", ItemCells.Metres(_item.HitDistance), _item.HitDistance - worn.HitDistance, "0.0");
         yield return Compare("equipment.reward_name", $"+{(_item.RewardsMultiplier - 1) * 100:0} %", 100 * (_item.RewardsMultiplier - worn.RewardsMultiplier), "0");
     }
+
+    /// <summary>Leads to a part of the menu, once that is there.</summary>
+    static IEnumerable<ListRow> Leading(string part, Func<ListRow> row) => MenuGrowth.IsThere(part) ? [row()] : [];
 
     // Stays open, so that the player sees what he wears now.
     ListRow WearRow(WearPlace place)

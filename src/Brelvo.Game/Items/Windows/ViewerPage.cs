@@ -21,6 +21,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     readonly Section _light;
     readonly Tween _burst;
     readonly Sequence _stepAside;
+    readonly WhileActive _life;
     SkinInfo? _item;
     float _burstPart = 1;
 
@@ -33,8 +34,11 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         _about = new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _chips, _name, _rank, _facts, _actions } };
         Content.Add([_about, _light]);
         Add(Picture).SetFirst();
-        Add(new WhileActive(life => life.Listen(InventoryKnives.OnEquip, ShowActions)));
-        Add(new WhileActive(life => life.Listen(InventoryHands.OnEquipChanged, ShowActions)));
+        _life = Add(new WhileActive(life =>
+        {
+            life.Listen(InventoryKnives.OnEquip, ShowActions);
+            life.Listen(InventoryHands.OnEquipChanged, ShowActions);
+        }));
         Hints.Add([new KeyHint("equipment.show_off", Key.V, Key.PadNorth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
@@ -42,7 +46,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     public Image Picture { get; } = new() { Place = Anchor.Fill, AlignX = Align.Stretch, AlignY = Align.Stretch };
     public LightDials Dials { get; } = new();
     /// <summary>The hand turns what it holds; the texts make room for it.</summary>
-    public Action? OnShow { set => _show.OnClick = () => { value?.Invoke(); _stepAside.Play(Get<WhileActive>()!); }; }
+    public Action? OnShow { set => _show.OnClick = () => { value?.Invoke(); _stepAside.Play(_life); }; }
     /// <summary>The player went elsewhere.</summary>
     public Action? OnClosed { get; set; }
 
@@ -76,7 +80,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         ]);
         ShowActions();
         ShowLight(null);
-        if (isNew) _burst.Play(Get<WhileActive>()!); else _burstPart = 1;
+        if (isNew) _burst.Play(_life); else _burstPart = 1;
     }
 
     /// <summary>The dials of its light, as soon as its material is there.</summary>
@@ -93,7 +97,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         if (_item is not { } item) return;
         bool isOwned = item.HasInInventory();
         _sell.OnClick = () => { Disable(); MenuEventsManager.OpenSellWindowWithItem(item); };
-        _sell.SetActive(isOwned);
+        _sell.SetActive(isOwned && MenuGrowth.IsThere("games.sell"));
         _actions.Refill([.. isOwned ? Inventory.Of(item.SkinItemType).Places.Select(Wear) : [], new Row { Gap = Theme.Space.X3, Children = { _show, _sell } }]);
         FirstFocus = _actions.Children.OfType<Button>().FirstOrDefault(b => b.Interactable) ?? _show;
 
