@@ -5,8 +5,11 @@ public sealed class TourView : Layer
 {
     readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, TextAlign = Align.Center }, _number = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true, TextAlign = Align.Center };
 
+    readonly Button _back = new() { Icon = "chevron-left" }, _next = new() { Icon = "chevron-right" };
+
     public TourView(Action back, Action next, Action leave)
     {
+        (_back.OnClick, _next.OnClick) = (back, next);
         Place = Anchor.Fill;
         Children.Add(
         [
@@ -14,12 +17,16 @@ public sealed class TourView : Layer
             new Row
             {
                 Place = new(Anchor.Bottom, 0, -Theme.Space.X8), Gap = Theme.Space.X3,
-                Children = { new Button { Icon = "chevron-left", OnClick = back }, new Button("hub.leave_tour") { MinWidth = 148, OnClick = leave }, new Button { Icon = "chevron-right", OnClick = next } },
+                Children = { _back, new Button("hub.leave_tour") { MinWidth = 148, OnClick = leave }, _next },
             },
         ]);
     }
 
-    public void Show(string name, int number, int all) => (_name.Text, _number.Text) = (name, $"{number} / {all}");
+    public void Show(string name, int number, int all)
+    {
+        (_name.Text, _number.Text) = (name, $"{number} / {all}");
+        foreach (Widget turn in (Widget[])[_number, _back, _next]) turn.SetActive(all > 1);
+    }
 
     // Two dark bands, as in a film.
     protected override void Paint(Painter painter)

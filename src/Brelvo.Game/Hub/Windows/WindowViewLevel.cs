@@ -43,7 +43,14 @@ public sealed class WindowViewLevel : Component
         GameEventsManager.ViewLevel();
         GameEventsManager.HideHud();
         _canvas.SetActive(true);
+        ShowSigns(false);
         Show();
+    }
+
+    /// <summary>Nobody came for the prices.</summary>
+    static void ShowSigns(bool shown)
+    {
+        if (Camera.Main is { } camera) camera.Layers = shown ? camera.Layers.With(Layers.Signs) : camera.Layers.Without(Layers.Signs);
     }
 
     void Turn(int step)
@@ -60,6 +67,7 @@ public sealed class WindowViewLevel : Component
         _isViewing = false;
         _tour.OrNone()?.CloseView();
         _canvas.SetActive(false);
+        ShowSigns(true);
         SoundPlayer.InstanceOrNone?.PlayBtExitWindow();
         GameEventsManager.ShowHUD();
         GameEventsManager.CancelViewLevel();
