@@ -134,6 +134,23 @@ public class ControlTests : UiRig
     }
 
     [Fact]
+    public void The_ring_follows_to_whatever_window_or_page_is_in_front()
+    {
+        Button below = new(), read = new();
+        var page = new Page("Home") { Content = { below } };
+        var window = new Window("Welcome") { ActiveSelf = false, Footer = { read } };
+        Show(new Layer { Place = Anchor.Fill, Children = { page, window } });
+        Focus.Set(below);
+        window.Open();
+        Focus.Enter(page); // it goes on filling itself behind the window
+        Frames(1);
+        Assert.Equal(read, Focus.Current);
+        window.Close();
+        Frames(1);
+        Assert.Equal(below, Focus.Current);
+    }
+
+    [Fact]
     public void The_window_manager_knows_the_way_back()
     {
         var opened = new List<string>();

@@ -64,6 +64,7 @@ public static class Canvases
         Theme.Frame();
         for (int i = 0; i < _all.Count; i++) _all[i].LayOut();
         Pointer.Frame();
+        Focus.Frame();
     }
 
     /// <summary>Makes the triangles of every canvas on the screen. The window calls this when it draws.</summary>

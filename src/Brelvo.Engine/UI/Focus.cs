@@ -92,6 +92,13 @@ public static class Focus
 
     internal static void Hide() => IsShown = false;
 
+    /// <summary>Once a frame: when another window or page is in front now, the ring goes there.</summary>
+    internal static void Frame()
+    {
+        if (!IsShown || _current == null || Canvases.Front() is not { } front || front is Canvas) return;
+        if (Current is not { } control || !front.Holds(control)) Set(First(front));
+    }
+
     internal static void Press(Widget? widget)
     {
         for (; widget != null; widget = widget.Parent as Widget)

@@ -18,6 +18,8 @@ public sealed class LevelAchievementsRewardController : Grid
 
     /// <summary>More than so many stand in two lines.</summary>
     public int MostInLine { get; init; } = 6;
+    /// <summary>Its numbers are told short.</summary>
+    public bool IsNarrow { get; init; }
 
     /// <summary>The cells are made anew only for another level.</summary>
     public void Initialize(LevelInformation levelInformation)
@@ -28,7 +30,7 @@ public sealed class LevelAchievementsRewardController : Grid
             ClearRewards();
             int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
             Columns = count <= MostInLine ? Math.Max(count, 1) : (count + 1) / 2;
-            for (int i = 0; i < count; i++) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight }));
+            for (int i = 0; i < count; i++) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight, IsNarrow = IsNarrow }));
         }
         UpdateRewardInfo();
     }

@@ -8,13 +8,17 @@ public sealed class GDPRConsentView : Component
 
     public static readonly GameEvent OnConsentDialogClosed = new(), OnConsentDialogFirstClosed = new();
 
-    public GDPRConsentView() => Window = new("consent.title")
+    public GDPRConsentView()
     {
-        ActiveSelf = false,
-        OnBack = Decline, HearsEscape = true,
-        Content = { new Label("consent.question") { Style = Theme.Type.Lead } },
-        Footer = { new Spacer(), new Button("consent.decline") { OnClick = Decline }, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
-    };
+        var decline = new Button("consent.decline") { OnClick = Decline };
+        Window = new("consent.title")
+        {
+            ActiveSelf = false,
+            OnBack = Decline, HearsEscape = true, FirstFocus = decline, // nobody agrees by accident
+            Content = { new Label("consent.question") { Style = Theme.Type.Lead } },
+            Footer = { new Spacer(), decline, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
+        };
+    }
 
     public Window Window { get; }
 

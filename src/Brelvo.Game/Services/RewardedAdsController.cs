@@ -37,6 +37,8 @@ public sealed class RewardedAdsController : Component
     public static Action? OnEarnedReward { get; private set; }
 
     public static bool IsLoaded { get; private set; }
+    /// <summary>Whether one can be offered. Before the first the player is asked, and only then is it fetched.</summary>
+    public static bool CanOffer => IsLoaded || SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked;
 
     readonly Canvas _canvas = new() { Order = TestAd.InFront, FollowsInterfaceSize = true };
     Toast? _rewardedAdsFailedWindow;

@@ -88,7 +88,7 @@ public class SectionsPage : MenuPage
         foreach (var part in _parts) part.Corner?.SetActive(part == now);
         MenuGrowth.Visit(now.Name);
         MenuNews.Look(now.Name);
-        FirstFocus = now.FirstFocus;
+        FirstFocus = Canvases.Controls(now).Any() ? now.FirstFocus : Tabs;
         Mark();
         // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.
         if (Focus.Current == Tabs || !IsActive) return;

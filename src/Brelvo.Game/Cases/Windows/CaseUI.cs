@@ -149,7 +149,7 @@ public sealed class CaseUI : MenuPage
         _buy.Label!.SetActive(_offer.IsPrice);
         _buy.Interactable = isFree && (CaseStore.IsOffered(_case, Clock.Utc) || CaseStore.NeedsPass(_case));
         _buy.Kind = owned == 0 && _case.IsEnoughCurrencyToBuy() ? ButtonKind.Primary : ButtonKind.Secondary;
-        FirstFocus = owned > 0 ? _open : _buy;
+        FirstFocus = owned > 0 ? _open : _time; // never on the price: who opened his last case with Enter may press it once more
         _safe.SetActive(!isFree);
     }
 

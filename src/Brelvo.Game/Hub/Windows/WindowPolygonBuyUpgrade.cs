@@ -17,7 +17,8 @@ public sealed class WindowPolygonBuyUpgrade : Window
         _upgradeZone = upgradeZone;
         _upgradeButton = new Button("hub.buy") { Kind = ButtonKind.Primary, OnClick = BuyUpgrade };
         Content.Add([new Label { Text = Info.Name, Style = Theme.Type.Heading }, new Label { Text = Info.Text, Style = Theme.Type.Lead, Tone = Theme.Text.Secondary }, _about]);
-        Footer.Add([new Spacer(), new Button("hub.close") { OnClick = Back }, _upgradeButton]);
+        FirstFocus = new Button("hub.close") { OnClick = Back }; // who runs into a ring has bought nothing yet
+        Footer.Add([new Spacer(), FirstFocus, _upgradeButton]);
         Fill();
     }
 

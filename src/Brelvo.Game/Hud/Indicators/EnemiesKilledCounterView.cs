@@ -9,7 +9,7 @@ public sealed class EnemiesKilledCounterView : Component
     {
         foreach (var change in (GameEvent[])[GameEventsManager.OnKillEnemy, GameEventsManager.OnReloadEnemy, GameEventsManager.OnCompleteIntro, GameEventsManager.OnNextStageInitialized])
             Listen(change, UpdateCounter);
-        UpdateCounter();
+        Run(async life => { await MainThread.Until(() => Play.IsLevelReady, life); UpdateCounter(); });
     }
 
     public void UpdateCounter()

@@ -100,7 +100,7 @@ public sealed class WinRewards : WinRewardsHandler
         SaveManager.SaveAllDatas();
     }
 
-    void ShowOffer() => _panel.Doubling = _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.IsLoaded ? Doubling.Open : Doubling.NoAdvert;
+    void ShowOffer() => _panel.Doubling = _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
 
     void GetAdsReward()
     {

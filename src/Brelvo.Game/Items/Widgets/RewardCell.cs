@@ -8,18 +8,20 @@ public enum RewardState { OutOfReach, Ready, Taken }
 /// </summary>
 public class RewardCell : Control, IPointerClick
 {
-    const float Dim = .5f, Coming = .85f, RoomForSign = 130;
+    const float Dim = .5f, Coming = .85f, RoomForSign = 130, RoomForEdge = 80;
 
     readonly Label _name = new() { Style = Theme.Type.Caption, MostLines = 1, Grow = 1 }, _foot = new() { Style = Theme.Type.CaptionStrong, MostLines = 1, TextAlign = Align.Center };
     readonly Icon _mark = new("lock") { IsSmall = true };
     readonly Row _head = new() { Gap = Theme.Space.X1, MinHeight = Theme.Type.Caption.Line };
+    readonly Column _lines = new() { Gap = 2 };
     readonly Row _what = new() { Gap = Theme.Space.X1, Pack = Align.Center, Grow = 1 };
 
     public RewardCell()
     {
         (MinHeight, Grow) = (88, 1);
         _head.Children.Add([_name, _mark]);
-        Add(new Column { Padding = new(Theme.Space.X2 + 2, Theme.Space.X2), Gap = 2, Children = { _head, _what, _foot } });
+        _lines.Children.Add([_head, _what, _foot]);
+        Add(_lines);
     }
 
     /// <summary>What earns it: "Gold time", "Day 12".</summary>
@@ -89,6 +91,7 @@ public class RewardCell : Control, IPointerClick
     protected override Vector2 MeasureContent(Vector2 offered)
     {
         _sign?.SetActive(offered.X >= RoomForSign);
+        _lines.Padding = new(offered.X >= RoomForEdge ? Theme.Space.X2 + 2 : Theme.Space.X1, Theme.Space.X2);
         return base.MeasureContent(offered);
     }
 

@@ -19,7 +19,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     readonly Fact _textLivesCount = new("endless.lives") { Icon = new("life") { IsSmall = true, Tone = Theme.Status.Danger } };
     readonly Fact _textRewardForStageComplete = new("endless.each_stage") { Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone } };
     readonly EndlessStartStageChoose _endlessStartStageChoose = new();
-    readonly LevelAchievementsRewardController _goals = new();
+    readonly LevelAchievementsRewardController _goals = new() { IsNarrow = true };
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
     readonly Row _blockedInfo;
     readonly Button _btPlay;

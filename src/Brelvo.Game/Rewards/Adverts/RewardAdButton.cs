@@ -12,5 +12,5 @@ public sealed class RewardAdButton : Component
         Refresh();
     }
 
-    void Refresh() => ((Button)Object).Picture!.Tone = RewardedAdsController.IsLoaded ? null : Theme.Text.Disabled;
+    void Refresh() => ((Button)Object).Picture!.Tone = RewardedAdsController.CanOffer ? null : Theme.Text.Disabled;
 }

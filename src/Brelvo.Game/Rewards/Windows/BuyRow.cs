@@ -6,7 +6,6 @@ namespace Brelvo.Game.Rewards.Windows;
 sealed class BuyRow : Row
 {
     readonly Row _bought = new() { Gap = Theme.Space.X2, Children = { new Icon("check") { Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } } };
-    readonly Button _leave = new("shop.not_now");
     readonly string _product;
 
     public BuyRow(string product)
@@ -16,7 +15,7 @@ sealed class BuyRow : Row
         Children.Add(
         [
             new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning } } },
-            new Spacer(), _leave, _bought, Button,
+            new Spacer(), Leave, _bought, Button,
         ]);
         Add(new WhileActive(life =>
         {
@@ -26,7 +25,8 @@ sealed class BuyRow : Row
     }
 
     public Button Button { get; }
-    public Action? OnLeave { set => _leave.OnClick = value; }
+    /// <summary>Where the focus begins: these windows open by themselves too, and nobody should buy by a key that he pressed for something else.</summary>
+    public Button Leave { get; } = new("shop.not_now");
 
     void Refresh()
     {

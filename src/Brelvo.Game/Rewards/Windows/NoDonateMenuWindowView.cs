@@ -33,9 +33,9 @@ public sealed class NoDonateMenuWindowView : MenuWindow
             new Row { Pack = Align.Center, Gap = Theme.Space.X2, Children = { new Amount(CurrencyType.SurfCoin, coins) { IsReward = true }, new Label("shop.and_pass") { Tone = Theme.Text.Secondary } } },
             _left,
         ]);
-        var buy = new BuyRow(Purchaser.NoDonateKit) { OnLeave = Disable };
+        var buy = new BuyRow(Purchaser.NoDonateKit) { Leave = { OnClick = Disable } };
         Footer.Add(buy);
-        FirstFocus = buy.Button;
+        FirstFocus = buy.Leave;
     }
 
     /// <param name="nextDateTimer">When the offer ends.</param>

@@ -43,8 +43,8 @@ public sealed class PremiumPassWindowView : MenuWindow
             new Label("shop.items_in") { Style = Theme.Type.Label }, shown,
         ]);
         Footer.Add(_buy);
-        _buy.OnLeave = Disable;
-        FirstFocus = _buy.Button;
+        _buy.Leave.OnClick = Disable;
+        FirstFocus = _buy.Leave;
     }
 
     public override void Activate()
