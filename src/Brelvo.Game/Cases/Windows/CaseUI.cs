@@ -142,14 +142,14 @@ public sealed class CaseUI : MenuPage
         _owned.Value.Write($"{owned}");
         _opened.Value.Write($"{SaveManager.CASES_OPENED}");
         (_received.Key, _received.Values) = ("cases.received", [_items.Count(WasReceived), _items.Count]);
-        bool isFree = !CaseStore.IsScrollingCase;
+        bool isFree = _contents.Fade.Interactable = !CaseStore.IsScrollingCase; // nobody turns away by accident before he sees what he got
         (_open.Interactable, _openFive.Interactable, _time.Interactable) = (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);
         _buy.Interactable = isFree && (CaseStore.IsOffered(_case, Clock.Utc) || CaseStore.NeedsPass(_case));
         _buy.Kind = owned == 0 && _case.IsEnoughCurrencyToBuy() ? ButtonKind.Primary : ButtonKind.Secondary;
-        FirstFocus = owned > 0 ? _open : _time; // never on the price: who opened his last case with Enter may press it once more
+        FirstFocus = owned > 0 ? _open : _offer.IsPrice ? null : _buy; // never on a price: who opened his last case with Enter may press it once more
         _safe.SetActive(!isFree);
     }
 

@@ -17,6 +17,7 @@ sealed class RewardPanel : Panel
     readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
     readonly Amount _more = new(CurrencyType.SurfCoin);
     readonly Button _double;
+    readonly Row _twice = new() { Gap = Theme.Space.X4 };
     int _whole;
 
     public RewardPanel()
@@ -26,6 +27,7 @@ sealed class RewardPanel : Panel
         var coin = GameTheme.Of(CurrencyType.SurfCoin);
         _double = new Button("win.double") { Icon = "advert", OnClick = () => OnDouble?.Invoke() };
         _double.Content.Add(_more);
+        _twice.Children.Add([_offer, _double]);
         Add(new Column
         {
             Gap = Theme.Space.X3,
@@ -42,7 +44,7 @@ sealed class RewardPanel : Panel
                     },
                 },
                 _saved, new Spacer(),
-                new Row { Gap = Theme.Space.X4, Children = { _offer, _double } },
+                _twice,
             },
         });
     }
@@ -79,6 +81,7 @@ sealed class RewardPanel : Panel
         foreach (var (key, value, tone) in lines)
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
         _more.Value = _whole = total;
+        _twice.SetActive(total > 0);
         Count(1);
     }
 }

@@ -16,6 +16,7 @@ sealed class WinPage : Page, IShortcuts
     static readonly Key[] SkipKeys = [Key.Space, Key.Enter, Key.KeypadEnter, Key.PadSouth, Key.MouseLeft];
 
     readonly Label _textLevelName = new() { Style = Theme.Type.Title, Tone = Theme.Text.Secondary }, _textTimePass = new() { Style = Theme.Type.NumeralResult };
+    readonly Chip _over = new("win.title") { Tone = Theme.Accent.Base };
     readonly Fact _record = new(), _score = new();
     readonly WinRating _winRating = new();
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
@@ -42,7 +43,7 @@ sealed class WinPage : Page, IShortcuts
                     Place = Anchor.TopLeft, Gap = Theme.Space.X1,
                     Children =
                     {
-                        new Row { Gap = Theme.Space.X3, Children = { _textLevelName, new Chip("win.title") { Tone = Theme.Accent.Base } } },
+                        new Row { Gap = Theme.Space.X3, Children = { _textLevelName, _over } },
                         new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
                     },
                 },
@@ -144,8 +145,9 @@ sealed class WinPage : Page, IShortcuts
 
     void ShowStages(int stages, int record)
     {
+        _over.Label.Key = "endless.over";
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
-        if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("win.record", $"{record}", null);
+        if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("endless.record", $"{record}", null);
     }
 
     static void NextLevel()

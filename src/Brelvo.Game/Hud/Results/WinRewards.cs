@@ -70,7 +70,7 @@ public sealed class WinRewards : WinRewardsHandler
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
-        _panel.Saved = !IsPremium && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        _panel.Saved = !IsPremium && _premiumReward > 0 && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)
@@ -78,9 +78,12 @@ public sealed class WinRewards : WinRewardsHandler
         static string Percent(float share) => $"{(share < 1 ? "−" : "+")}{MathF.Abs(share - 1) * 100:0} %";
         var (skipped, teleported) = (run.StagesSkippedReduceRewardsMultiplier, run.StagesTeleportReduceRewardsMultiplier);
 
-        yield return IsFirstPass ? new("win.first_pass", $"{_rewardInfo.RewardFirstPassLevel:N0}") : new("win.first_pass_earned", "");
-        yield return new("win.pass", $"{_rewardInfo.RewardPassLevel:N0}");
-        if (_endlessRewardValue > 0) yield return new("win.stages", $"{_endlessRewardValue:N0}");
+        if (run.GetLevelMode() == LevelMode.Endless) yield return new("win.stages", $"{_endlessRewardValue:N0}");
+        else
+        {
+            yield return IsFirstPass ? new("win.first_pass", $"{_rewardInfo.RewardFirstPassLevel:N0}") : new("win.first_pass_earned", "");
+            yield return new("win.pass", $"{_rewardInfo.RewardPassLevel:N0}");
+        }
         if (_casesReward > 0) yield return new("win.cases", $"{_casesReward:N0}");
         if (_itemsMultiplier != 1) yield return new("win.items", Percent(_itemsMultiplier), Theme.Status.Success);
         if (IsPremium) yield return new("win.premium", $"+{_premiumReward:N0}", Theme.Status.Success);

@@ -33,6 +33,7 @@ sealed class BuyRow : Row
         bool isBought = Purchaser.IsBought(_product);
         _bought.SetActive(isBought);
         Button.SetActive(!isBought);
+        Leave.Label!.Key = isBought ? "shop.close" : "shop.not_now";
         Button.Label!.Values = [Purchaser.GetPriceFromStore(_product)];
     }
 }
