@@ -16,8 +16,10 @@ public class MiniGameWindowTests : OpenMenu
     {
         Open(1);
         Live(new ClickerIdleIncomeBackground()).Initialize();
+        var eye = Camera.Main;
         MenuWindowsLoader.Open<MiniGameClickerController>();
         Frames(2);
+        Assert.Same(eye, Camera.Main); // the gem has a camera too
         for (int i = 0; i < 40; i++) Press(Key.Enter); // the focus lies on the gem
         Assert.Equal(40, SaveManager.COUPONS);
         ButtonOf("Surfers").OnClick!();
