@@ -46,6 +46,7 @@ public class SectionsPage : MenuPage
 
     readonly Layer _corner = new() { Place = Anchor.Right };
     readonly PageSection[] _parts;
+    PageSection? _now;
 
     /// <param name="panel">Its name among the menu's panels.</param>
     /// <param name="tab">The text of the main tab that leads there.</param>
@@ -92,7 +93,8 @@ public class SectionsPage : MenuPage
         Mark();
         // Who turned the page from within it goes on in the new section; who stands on the tabs stays there.
         if (Focus.Current == Tabs || !IsActive) return;
-        LastFocus = null;
+        if (_now != now) LastFocus = null; // who comes back from looking at something finds himself where he was
+        _now = now;
         Focus.Enter(this);
     }
 }
