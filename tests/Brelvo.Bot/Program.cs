@@ -20,7 +20,7 @@ if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.
 bool records = args is ["record", ..];
 string[] words = (args.ElementAtOrDefault(records ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
 if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record] [LEVEL[/STAGE]]"); return 2; }
-var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !records || l.Mode != LevelMode.Endless).ToList();
+var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !l.IsHub && (!records || l.Mode != LevelMode.Endless)).ToList();
 if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
 
 // The game is one to a process, so each level gets its own.

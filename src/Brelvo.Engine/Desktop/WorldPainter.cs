@@ -25,13 +25,14 @@ sealed class WorldPainter
     Matrix4x4[] _places = [];
     Blend? _blend;
     bool? _twoSided;
-    bool _isTexture;
+    bool _isTexture, _hasPainted;
     Wish _wish;
 
     public WorldPainter() => _ready = new(this);
 
     public void Paint()
     {
+        if (!_hasPainted) { Darken(); return; }
         _ready.Next();
         Light.Publish();
         ShaderValues.Global.Set("time", (float)Clock.Now);
@@ -44,6 +45,15 @@ sealed class WorldPainter
             if (camera.Values != null) ShaderValues.Global.Exchange(camera.Values);
             if (camera.Target is { HasSmallSizes: true }) GpuTexture.Of(camera.Target).MakeSmallSizes(camera.Target);
         }
+        Leave();
+    }
+
+    /// <summary>The interface alone is there much sooner than a world, whose shaders and sky are still to be made.</summary>
+    void Darken()
+    {
+        _hasPainted = true;
+        foreach (var camera in Camera.All) if (camera.Target != null) Begin(camera.Target, Color.Black);
+        Begin(null, Color.Black);
         Leave();
     }
 

@@ -59,9 +59,6 @@ public class SkinInfo
     public bool IsAnimatedShader { get; init; }
     public AnimatedShaderSettings ShaderSettings { get; init; } = new();
 
-    /// <summary>A secret that he never had.</summary>
-    public bool IsSecretStill => SecretItem && !SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(ID);
-
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
 
     /// <summary>A secret that he never had: its looks are not told.</summary>

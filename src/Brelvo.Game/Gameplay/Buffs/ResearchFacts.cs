@@ -9,7 +9,7 @@ public static class ResearchFacts
     public static ResearchFact Of(BuffValue buff) => Of(buff.buffType, buff.value);
 
     /// <param name="percent">Less gravity is written as less.</param>
-    public static ResearchFact Of(BuffType type, float percent) => Of(type, $"{(type == BuffType.Gravitation ? '-' : '+')}{percent:0} %");
+    public static ResearchFact Of(BuffType type, float percent) => Of(type, $"{(type == BuffType.Gravitation && percent > 0 ? '-' : '+')}{percent:0} %");
 
     public static ResearchFact Of(BuffType type, string value)
     {

@@ -14,7 +14,7 @@ public static class ItemCells
     {
         var item = owned.Item;
         (cell.Name, cell.Rarity, cell.ItemName, cell.Count) = ($"{item.ID}", item.SkinItemRarity, item.ItemName, owned.Count);
-        (cell.IsSecret, cell.IsUnique, cell.IsSpecial, cell.HasLight) = (item.IsSecretStill, item.Unique, item.Special, item.IsAnimatedShader);
+        (cell.IsSecret, cell.IsUnique, cell.IsSpecial, cell.HasLight) = (item.IsUnknown, item.Unique, item.Special, item.IsAnimatedShader);
         cell.Level = SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName);
         (cell.IsFavourite, cell.IsEquipped, cell.IsNew, cell.Picture) = (owned.IsFavourite, owned.IsEquipped, owned.IsNew, null);
         cell.Item = item;
