@@ -52,6 +52,7 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
         _turnAll.SetActive(!done);
         _take.SetActive(done);
         if (done && IsActive) Focus.Set(_take, Focus.IsShown);
+        else if (Focus.Current is MultipleCaseOpenItem { IsOpened: true }) Focus.Set(Cards.First(c => !c.IsOpened), Focus.IsShown); // one key turns them all, one by one
     }
 
     /// <summary>The items are his already; who leaves without turning all cards finds them among his things.</summary>
