@@ -120,7 +120,7 @@ static class DesignCheck
     /// <summary>How far each push carries off a long ramp's end, back down to the same height.</summary>
     public static int Boosts()
     {
-        string file = Path.GetFullPath("boosts.jsonc");
+        string file = Path.GetTempFileName();
         File.WriteAllText(file, """{ "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy", "stages": [{ "name": "A", "idea": "", "color": "Blue", "course": [ { "deck": 20 }, { "ramp": 150, "gap": 8, "fall": 3 }, { "ramp": 100, "gap": 900 }, { "portal": 20 }]}]}""");
         var design = LevelFile.Read(file, LevelFile.Normal);
         AssetCatalogue.All.AddTemplate("boosts", () => StageAssembler.Build(file, 0, LevelFile.Normal));
