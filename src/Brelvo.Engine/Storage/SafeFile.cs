@@ -16,8 +16,6 @@ public sealed class SafeFile(string name)
 
     readonly string? _path = UserFolder.Path is { } folder ? Path.Combine(folder, name) : null;
 
-    string Previous => _path + ".previous";
-
     /// <summary>
     /// The newest content that <paramref name="parse"/> can make sense of, or nothing. What it can't read is set aside under
     /// a name of its own, so that no later write destroys it.
@@ -26,7 +24,7 @@ public sealed class SafeFile(string name)
     {
         Disk.Finish();
         if (_path == null) return null;
-        foreach (var path in (string[])[_path, Previous])
+        foreach (var path in (string[])[_path, PreviousOf(_path)])
         {
             if (!File.Exists(path)) continue;
             try { return parse(File.ReadAllBytes(path)); }
@@ -59,15 +57,23 @@ public sealed class SafeFile(string name)
     void Replace(byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-        var fresh = _path + ".new";
+        Replace(_path!, content);
+    }
+
+    /// <summary>Puts a whole file in the place of the one before it, which stays beside it. At no moment is there none.</summary>
+    public static void Replace(string path, byte[] content)
+    {
+        var fresh = path + ".new";
         using (var file = File.Create(fresh))
         {
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(_path)) File.Replace(fresh, _path, Previous);
-        else File.Move(fresh, _path!);
+        if (File.Exists(path)) File.Replace(fresh, path, PreviousOf(path));
+        else File.Move(fresh, path);
     }
+
+    static string PreviousOf(string path) => path + ".previous";
 }
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Brelvo.Engine.Storage;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Services;
@@ -134,14 +135,11 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
         }
     }
 
-    // Whole or not at all, and the one before it stays beside it.
     static bool Write(string path, byte[] copy)
     {
         try
         {
-            File.WriteAllBytes(path + ".new", copy);
-            if (File.Exists(path)) File.Move(path, path + ".previous", true);
-            File.Move(path + ".new", path, true);
+            SafeFile.Replace(path, copy);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
