@@ -36,11 +36,13 @@ public class PowerTests : PlayedLevel
         Own(MegaBuffType.Checkpoints);
         Run.SetNewTimePassed(42);
         Run.SetStageTimePassed(12);
+        Run.SetScore(100);
         var place = Player.motor.Position;
         Press(Key.C);
         for (int i = 0; i < 2; i++)
         {
             PlayFor(2);
+            Run.SetScore(900); // what was earned since then can be earned again
             if (i == 1) GameEventsManager.Lose();
             Press(Key.B); // just after a loss nothing goes on
             Assert.Equal(i == 0, Vector3.Distance(place, Player.motor.Position) < 3);
@@ -48,6 +50,7 @@ public class PowerTests : PlayedLevel
             Assert.InRange(Vector3.Distance(place, Player.motor.Position), 0, 3);
             Assert.InRange(Run.GetLevelTimePassed(), 72, 72.2f);
             Assert.InRange(Run.GetStageTimePassed(), 42, 42.2f);
+            Assert.Equal(100, Run.GetScore());
             Assert.True(Gate.IsGameProcessPlaying);
         }
         PassGate();

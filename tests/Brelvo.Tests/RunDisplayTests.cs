@@ -1,6 +1,8 @@
 using Brelvo.Game.Gameplay.Tricks;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
@@ -32,6 +34,33 @@ public class RunDisplayTests : PlayedLevel
         PlayFor(5);
         Assert.Empty(Titles());
         Assert.Equal(0, Find<TricksPanel>().ComboAlpha);
+    }
+
+    [Fact]
+    public void What_changes_while_the_display_is_hidden_is_right_when_it_is_back()
+    {
+        Play(Level(3));
+        int Knives() => Below(Find<WeaponBonusesInventoryView>()).OfType<PowerSlot>().Count(slot => slot.IsActive);
+        bool ShowsJump() => Below(HudController.Instance!.Object).SelectMany(part => part.Components).OfType<JumpButton>().First()._activeState.ActiveSelf;
+        PlayFor(1);
+        GameEventsManager.CollectWeaponBonus(WeaponBonusInformation.Of(WeaponBonusType.Jump));
+        Player.movementValues.UseJump();
+        Frames(2);
+        Assert.Equal((2, false), (Knives(), ShowsJump()));
+        GameEventsManager.Lose();
+        Seconds(2);
+        Scenes.Find<GamePause>()!.ResumeGame();
+        Frames(2);
+        Assert.Equal((true, 0, true), (Gate.IsGameProcessPlaying, Knives(), ShowsJump()));
+
+        PassGate();
+        PlayFor(1);
+        Assert.NotEqual(["[2]", "-:-:-"], Texts(Find<SplitList>().Stages[1]));
+        Scenes.Find<GamePause>()!.PauseGame();
+        Seconds(.2f);
+        Scenes.Find<GamePause>()!.RestartGame();
+        Frames(2);
+        Assert.Equal(["[2]", "-:-:-"], Texts(Find<SplitList>().Stages[1]));
     }
 
     [Fact]

@@ -44,17 +44,20 @@ public sealed class GhostEnemy : StageThing<GhostEnemy.Walk>, ICollectable, ICau
         Stand(State.Time);
     }
 
+    /// <summary>Also while the camera shows the way.</summary>
+    bool Walks => !State.IsKilled && (Play.IsOn || GameProcess.InstanceOrNone is { IsIntro: true });
+
     // He is struck where a physics step puts him, and drawn on the way there.
     protected override void OnFixedStep()
     {
-        if (State.IsKilled || !Play.IsOn) return;
+        if (!Walks) return;
         State.Time += Clock.FixedStep;
         Stand(State.Time);
     }
 
     protected override void OnUpdate()
     {
-        if (!State.IsKilled && Play.IsOn) Stand(State.Time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
+        if (Walks) Stand(State.Time - (1 - Clock.BetweenSteps) * Clock.FixedStep);
     }
 
     void Stand(float time)

@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay.Figures;
-using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Gameplay.Ghosts;
@@ -25,11 +24,11 @@ public static class GhostTemplates
         };
     }
 
-    /// <summary>No knife ends it. It swings like any obstacle, and kills like one.</summary>
+    /// <summary>It kills like any obstacle.</summary>
     public static SceneObject Obstacle(Vector3 move, float seconds) => new("Deadly ghost")
     {
         Tag = Player.Player.Obstacle,
-        Components = { new CapsuleCollider { Radius = .8f, Height = 3 }, new DynamicObstacle { Move = move, Seconds = seconds } },
+        Components = { new CapsuleCollider { Radius = .8f, Height = 3 }, new GhostObstacle { Move = move, Seconds = seconds } },
         Children = { Scaled(FigureLook.Ghost(Red), 1.6f) },
     };
 

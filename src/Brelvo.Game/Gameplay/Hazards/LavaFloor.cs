@@ -57,6 +57,7 @@ public sealed class LavaFloor : StageThing<LavaFloor.Tide>
     // It can't burn again before it has risen: the player is on his way back just now.
     protected override void Show()
     {
+        _boxCollider.IsTrigger = true;
         _boxCollider.Enabled = false;
         Stand(State.Height);
     }
@@ -76,8 +77,10 @@ public sealed class LavaFloor : StageThing<LavaFloor.Tide>
         if (Play.IsOn && !Play.IsStopped && !Play.IsFrozen) Stand(State.Height - (1 - Clock.BetweenSteps) * LavaUpSpeed * Clock.FixedStep);
     }
 
+    // The body lies on it, to be seen.
     void UpdatePositionAfterLosePlayer()
     {
+        _boxCollider.IsTrigger = false;
         if (Play.Player?.Position.Y is { } player && player < Object.Position.Y) Stand(State.Height + player - UnderPlayer - Object.Position.Y);
     }
 }

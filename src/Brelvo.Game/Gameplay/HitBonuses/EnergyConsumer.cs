@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay.Weapons;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Gameplay.HitBonuses;
 
@@ -9,6 +10,15 @@ public sealed class EnergyConsumer : HitBonus
     public readonly GameEvent OnEnergyConsumed = new();
 
     public SceneObject? CustomTeleportPoint { get; init; }
+    /// <summary>Shown to who carries sparks: they belong here.</summary>
+    public required SceneObject Call { get; init; }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool isWanted = GameProcess.InstanceOrNone is { IsNoEnergy: true };
+        if (Call.ActiveSelf != isWanted) Call.SetActive(isWanted);
+    }
 
     public override bool Collect(SceneObject fromTransform)
     {

@@ -23,7 +23,7 @@ public static class HitBonusTemplates
         [StrikeKind.Home] = new(_ => new TeleportToSpawnBonus(), BonusMesh.Home, BonusMesh.Green),
         [StrikeKind.Target] = new(_ => new HitTriggerBonus(), BonusMesh.Bell, BonusMesh.Gold, .8f),
         [StrikeKind.Key] = new(_ => new KeyBonus { StaysTaken = true }, BonusMesh.Key, BonusMesh.Gold, 1.4f),
-        [StrikeKind.Socket] = new(_ => new EnergyConsumer(), BonusMesh.Socket, BonusMesh.Violet),
+        [StrikeKind.Socket] = new(view => new EnergyConsumer { Call = view.Add(Call(BonusMesh.Violet)) }, BonusMesh.Socket, BonusMesh.Violet),
         [StrikeKind.Generator] = new(view => new PowerGenerator { PowerParticles = view.Add(Thing("Coils", BonusMesh.Coils, 0)), DisabledGameObject = Thing("Wreck", BonusMesh.Wreck, 0) }, BonusMesh.Generator),
     };
 
@@ -63,6 +63,9 @@ public static class HitBonusTemplates
     /// <summary>Light that shows it from afar.</summary>
     public static SceneObject Halo(Color color, float radius) =>
         new("Halo") { Components = { new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = StageMaterials.Halo(color) } } };
+
+    /// <summary>A column of light that calls who is still far away.</summary>
+    static SceneObject Call(Color color) => new("Call") { ActiveSelf = false, Components = { new Beam { To = new(0, 40, 0), HalfWidth = 1.6f, Material = StageMaterials.Ray(color) } } };
 
     /// <summary>Many equal things share a mesh.</summary>
     public static SceneObject Thing(string name, Action<MeshBuilder> mesh, float turns)

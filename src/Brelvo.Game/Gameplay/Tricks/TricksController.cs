@@ -19,7 +19,8 @@ public sealed class TricksController : Component
     readonly TrickRules _rules = TrickRules.Read();
     Trick[] _tricksList = [];
     LevelGameData? _levelGameData;
-    Combo _combo = NoCombo, _savedCombo = NoCombo;
+    Combo _combo = NoCombo;
+    (Combo Combo, int Score) _saved = (NoCombo, 0);
     bool _isInitialized;
 
     static bool IsUpgraded => GameplayBuffsController.Has(MegaBuffType.TricksUpgrade);
@@ -85,8 +86,15 @@ public sealed class TricksController : Component
     }
 
     public void ResetComboInfo() => Set(NoCombo);
-    public void SaveToCheckpoint() => _savedCombo = _combo;
-    public void LoadFromCheckpoint() => Set(_savedCombo);
+    public void SaveToCheckpoint() => _saved = (_combo, _levelGameData?.GetScore() ?? 0);
+
+    /// <summary>What was earned since then can be earned again, so it doesn't stay.</summary>
+    public void LoadFromCheckpoint()
+    {
+        Set(_saved.Combo);
+        _levelGameData?.SetScore(_saved.Score);
+        GameEventsManager.UpdateTricksScore(_saved.Score);
+    }
 
     void Set(Combo combo)
     {

@@ -63,10 +63,13 @@ public sealed class BulletPool : MonoSingleton<BulletPool>, ISavedState
 
     protected override void OnUpdate()
     {
-        if (!Play.IsOn || Clock.Delta <= 0) return;
+        bool isLost = GameProcess.InstanceOrNone is { IsLoseWindowShow: true };
+        if (!isLost && !Play.IsOn || Clock.Delta <= 0) return;
         for (int i = _count - 1; i >= 0; i--)
         {
-            Tick(ref _bullets[i], Clock.Delta);
+            // After a loss they go out, or one would hang before the eyes of who looks back.
+            if (isLost) _bullets[i].Life = MathF.Min(_bullets[i].Life, 0) - Clock.Delta;
+            else Tick(ref _bullets[i], Clock.Delta);
             if (_bullets[i].Life <= -Glow) _bullets[i] = _bullets[--_count];
         }
     }

@@ -57,6 +57,7 @@ public sealed class TemporaryZones : StageThing<TemporaryZones.Progress>, ICause
         State.Timer += Clock.FixedStep;
         ShowTime();
         if (State.Timer < Timer) return;
+        Sounds.Play("Robo go away 2");
         Reset();
         if (StartSpawnPoint is { } start) GameEventsManager.CollectTeleportToCustomPoint(start);
     }

@@ -21,7 +21,7 @@ public sealed class GameplayMegaBuffsView : Row
         (Gap, Across) = (Theme.Space.X2, Align.Center);
         foreach (var (buff, icon) in Icons) Add(_indicators[buff] = new Icon(icon) { IsSmall = true, Components = { new HudElement { _megaBuffs = [buff] } } });
         Add(_equipment);
-        Add(new WhileActive(Follow));
+        Add(new WholeLife(Follow));
     }
 
     void Follow(Component life)

@@ -10,10 +10,10 @@ public sealed class JumpButton : JumpForceIndicator
 
     SoftGauge? _charge;
 
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
-        base.OnEnable();
-        _charge ??= new(_progressFill, Seconds);
+        base.OnAwake();
+        _charge = new(_progressFill, Seconds);
         Listen(GameEventsManager.OnJumpProgressUpdate, JumpProgressUpdate);
     }
 

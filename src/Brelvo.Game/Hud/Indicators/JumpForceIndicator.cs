@@ -13,13 +13,16 @@ public class JumpForceIndicator : Component
 
     SoftGauge? _force;
 
-    protected override void OnEnable()
+    // Also while it is hidden: at the beginning of a new try it is not yet seen.
+    protected override void OnAwake()
     {
-        (_force ??= new(_progressForceFill, Seconds)).Set(0);
+        _force = new(_progressForceFill, Seconds);
         Listen(GameEventsManager.OnJumpReady, () => _activeState.SetActive(true));
         Listen(GameEventsManager.OnJumpDisabled, () => _activeState.SetActive(false));
         Listen(GameEventsManager.OnJumpForceProgressUpdate, JumpForceProgressUpdate);
     }
+
+    protected override void OnEnable() => _force!.Set(0);
 
     public void JumpForceProgressUpdate(MovementElementState jump)
     {

@@ -26,7 +26,7 @@ public sealed class MegaBuffButtons : PowerBar
         var slot = Slot(icon, action, use);
         var gauge = new SoftGauge(slot, Leap);
         slot.Add(new HudElement { _megaBuffs = [buff] });
-        slot.Add(new WhileActive(life => life.Listen(progress, part => { if (part > gauge.Value + Leap) gauge.Glide(part, life); else gauge.Set(part); })));
+        slot.Add(new WholeLife(life => life.Listen(progress, part => { if (part > gauge.Value + Leap) gauge.Glide(part, life); else gauge.Set(part); })));
         return slot;
     }
 

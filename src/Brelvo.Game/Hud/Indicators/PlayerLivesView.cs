@@ -12,7 +12,7 @@ public sealed class PlayerLivesView : Component
 
     Tween? _punch;
 
-    protected override void OnEnable() => Listen(EndlessLevelController.OnLivesCountUpdate, UpdateLivesView);
+    protected override void OnAwake() => Listen(EndlessLevelController.OnLivesCountUpdate, UpdateLivesView);
 
     public void UpdateLivesView(int lives)
     {

@@ -23,6 +23,7 @@ sealed class SoftGauge
 
     public void Glide(float value, Component owner)
     {
+        if (!owner.IsRunning) { Set(value); return; }
         if (value == (_glide.IsPlaying ? _to : _gauge.Value)) return;
         (_from, _to) = (_gauge.Value, value);
         _glide.Play(owner);

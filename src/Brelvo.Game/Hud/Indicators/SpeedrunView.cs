@@ -9,7 +9,7 @@ public sealed class SpeedrunView : Component
 
     SplitList List => (SplitList)Object;
 
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
         Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
         Listen(GameEventsManager.OnStageTimePassNewRecord, UpdateRecord);

@@ -14,7 +14,7 @@ public sealed class TricksView : Component
 
     TricksPanel Panel => (TricksPanel)Object;
 
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
         Listen(GameEventsManager.OnTrickComplete, HandleTrickComplete);
         Listen(GameEventsManager.OnTrickContinueComplete, HandleTrickComplete);

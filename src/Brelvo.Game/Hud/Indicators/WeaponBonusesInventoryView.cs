@@ -17,7 +17,7 @@ public sealed class WeaponBonusesInventoryView : Row
         Gap = Theme.Space.X6;
         Children.Add([_items, _use]);
         UpdateInventory([], null, -1);
-        Add(new WhileActive(life => life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, UpdateInventory)));
+        Add(new WholeLife(life => life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, UpdateInventory)));
     }
 
     void UpdateInventory(List<WeaponBonusInformation> bonuses, WeaponBonusInformation? selected, int index)

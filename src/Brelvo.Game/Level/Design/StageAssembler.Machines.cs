@@ -118,9 +118,9 @@ public sealed partial class StageAssembler
             if (drums.Length < 2) throw line.First().What.Fault("a power line has at least two generators");
             var wires = new DoorBlockerWire[drums.Length - 1];
             var to = door.Object.LocalPosition + new Vector3(0, (((Door)door.What).Size?[1] ?? CurtainHeight) / 2, 0);
-            for (int i = drums.Length - 1; i > 0; to = drums[i].Object.LocalPosition, i--)
+            for (int i = drums.Length - 1; i > 0; to = Top(drums[i]), i--)
             {
-                wires[i - 1] = new(WireMesh.Arc(drums[i].Object.LocalPosition, to)) { PowerGenerator = drums[i], NextWire = i < wires.Length ? wires[i] : null };
+                wires[i - 1] = new(WireMesh.Arc(Top(drums[i]), to)) { PowerGenerator = drums[i], NextWire = i < wires.Length ? wires[i] : null };
                 under.Add(new SceneObject("Wire") { Components = { wires[i - 1] } });
             }
             lines.Add(new() { StartPowerGenerator = drums[0], Wires = wires });
@@ -129,6 +129,9 @@ public sealed partial class StageAssembler
         door.Object.Get<DoorBlockerHandler>()!.DoorBlockers = lines;
         foreach (var line in lines) door.Object.Add(line);
     }
+
+    /// <summary>Where its cables hang, over the head of who strikes it.</summary>
+    static Vector3 Top(PowerGenerator drum) => drum.Object.LocalPosition + new Vector3(0, drum.Get<BoxCollider>()!.Size.Y / 2 + 1, 0);
 
     static void Bind(WhenSentence sentence, Built[] things, SceneObject under)
     {

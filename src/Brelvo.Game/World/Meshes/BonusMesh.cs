@@ -87,13 +87,13 @@ public static class BonusMesh
         m.Box(new(.3f, -.7f, 0), new(.44f, .18f, .18f), .05f, Brass);
     }
 
-    /// <summary>An open cup around a light.</summary>
+    /// <summary>An open cup around a light, which shows between two of its blades to who comes along the road.</summary>
     public static void Socket(MeshBuilder m)
     {
         m.Box(new(0, -.95f, 0), new(1.5f, .3f, 1.5f), .1f, Steel);
         for (int i = 0; i < 4; i++)
-            m.Within(Matrix4x4.CreateRotationZ(-.18f) * Matrix4x4.CreateTranslation(.85f, 0, 0) * Matrix4x4.CreateRotationY(i * MathF.Tau / 4), a => a.Box(Vector3.Zero, new(.22f, 1.7f, .6f), .08f, Steel, Tar));
-        Diamond(m, 6, .42f, .6f, Shine(Violet));
+            m.Within(Matrix4x4.CreateRotationZ(-.18f) * Matrix4x4.CreateTranslation(.85f, 0, 0) * Matrix4x4.CreateRotationY((i + .5f) * MathF.Tau / 4), a => a.Box(Vector3.Zero, new(.22f, 1.7f, .45f), .08f, Steel, Tar));
+        Diamond(m, 6, .6f, .85f, Shine(Violet));
     }
 
     /// <summary>A drum, and around it the coils, which are dark behind a shield.</summary>

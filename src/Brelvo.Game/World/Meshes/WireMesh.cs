@@ -3,7 +3,7 @@ namespace Brelvo.Game.World.Meshes;
 /// <summary>A cable in the air. For the shader "object".</summary>
 public static class WireMesh
 {
-    const float Thickness = .32f;
+    const float Thickness = .2f;
 
     static readonly Paint Live = Paint.Object(new(0x30, 0x80, 0xC0), .5f, 0, 1), Char = Paint.Object(new(0x15, 0x15, 0x1B), .3f);
 
