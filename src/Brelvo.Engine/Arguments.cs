@@ -27,4 +27,10 @@ public sealed class Arguments
         this[option] is not { } text ? other
         : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
         : throw new ArgumentException($"--{option} {text} is no number.");
+
+    /// <summary>"--size 1600x900"</summary>
+    public (int Width, int Height) Size(int width, int height) =>
+        this["size"] is not { } text ? (width, height)
+        : text.Split('x') is [var w, var h] && int.TryParse(w, out int wide) && int.TryParse(h, out int high) && wide > 0 && high > 0 ? (wide, high)
+        : throw new ArgumentException($"--size {text} is no size like 1600x900.");
 }

@@ -7,12 +7,13 @@ using Brelvo.Game.Setup;
 
 try
 {
-    var words = new Arguments(args, "profile", "script", "shot", "seconds");
+    var words = new Arguments(args, "profile", "script", "shot", "seconds", "size");
     var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage } : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
     var prepared = Task.Run(GameProgram.Prepare);
-    GameWindow.Run("Brelvo", 1280, 720, () =>
+    var (width, height) = words.Size(1280, 720);
+    GameWindow.Run("Brelvo", width, height, () =>
     {
         prepared.GetAwaiter().GetResult();
         GameProgram.TidyBehindCovers();

@@ -13,10 +13,10 @@ try
     string[] name = words.Names[0].Split(':', 2);
     var room = rooms.FirstOrDefault(r => r.Name == name[0]) ?? throw new ArgumentException($"There is no room {name[0]}. ./room lists them.");
     room.Choice = name.ElementAtOrDefault(1) ?? "";
-    string[] size = (words["size"] ?? "1280x720").Split('x');
+    var (width, height) = words.Size(1280, 720);
     float seconds = words.Number("seconds", words["shot"] != null ? room.Seconds : float.PositiveInfinity);
     if (words["shot"] != null) GameWindow.FrameSeconds = 1 / 60f;
-    GameWindow.Run($"Room {room.Name}", int.Parse(size[0]), int.Parse(size[1]), () =>
+    GameWindow.Run($"Room {room.Name}", width, height, () =>
     {
         var scene = new Scene(room.Name);
         room.Build(scene);

@@ -45,13 +45,34 @@ public class LevelSelectionTests : OpenMenu
         Assert.Equal(15, Selector.Indicators.Count);
     }
 
-    [Fact]
-    public void A_new_player_finds_the_other_tabs_closed()
+    [Theory]
+    [InlineData(0, "Surf")]
+    [InlineData(1, "Surf", "Bhop")]
+    [InlineData(4, "Surf", "Surf hard", "Bhop", "Challenges", "Endless")]
+    public void Tabs_come_when_there_is_something_to_play_behind_them(int completed, params string[] tabs)
     {
-        Open();
+        Open(completed);
         Pages.Open(LevelSelectorController.Panel);
-        Press(Key.C, Key.C);
-        Assert.Equal("First Light", Chosen);
+        Frames(1);
+        Assert.Equal(tabs, Texts(Seen(Pages).OfType<TabStrip>().Last()).Where(text => text != ""));
+        foreach (var _ in tabs) Press(Key.C);
+        Assert.Equal(15, Selector.Indicators.Count); // once round
+    }
+
+    [Fact]
+    public void What_a_level_has_ready_is_marked_on_the_way_there_until_it_is_taken()
+    {
+        Open(2, () => SaveManager.TIME_COMPLETED_LEVELS[1] = 100);
+        int Marked() => Seen().OfType<Badge>().Sum(b => b.Count);
+        int ready = Marked();
+        Assert.NotEqual(0, ready);
+        Pages.Open(LevelSelectorController.Panel);
+        Selector.ChangeIndicator(0);
+        Frames(1);
+        Assert.Equal(ready, Marked());
+        foreach (var goal in Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList()) goal.Submit();
+        Frames(1);
+        Assert.Equal(0, Marked());
     }
 
     [Fact]

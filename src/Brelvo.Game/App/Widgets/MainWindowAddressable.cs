@@ -15,12 +15,13 @@ public abstract class MainWindowAddressable : Component, IWindowView
     /// <summary>Called once, before it is first seen.</summary>
     public abstract void Initialize();
 
-    /// <summary>For who needs it before it is seen.</summary>
+    /// <summary>For who needs it before it is seen. One that failed is tried again the next time.</summary>
     public void EnsureInitialized()
     {
         if (_isInitialized) return;
         _isInitialized = true;
-        Initialize();
+        try { Initialize(); }
+        catch { _isInitialized = false; throw; }
     }
 
     protected override void OnAwake() => EnsureInitialized();

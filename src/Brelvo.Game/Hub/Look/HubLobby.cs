@@ -18,6 +18,8 @@ public static class HubLobby
         Children =
         {
             HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)),
+            // Beyond the nine that tell something the parapet goes on with shut ones, for very wide screens.
+            new[] { -2, -1, 9, 10, 11 }.Select(number => Showcase(number, [])),
             new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { new MeshRenderer { Mesh = MeshBuilder.Build(AddFloor), Material = StageMaterials.Pad() } } },
         },
     };
@@ -45,7 +47,7 @@ public static class HubLobby
     {
         mesh.Turn(40, (-3.2f, 3, Craft.Stone), (-.7f, Radius + .5f, Craft.Stone), (-.1f, Radius + 1, Craft.Lacquer), (0, Radius + .9f, Craft.Brass), (.02f, Radius - .3f, Craft.Lacquer), (.03f, .02f, Craft.Lacquer));
         // The parapet, as far round as one can see.
-        Vector3[] Arc(float radius, float y) => [.. Enumerable.Range(0, 29).Select(i => Compass.Ahead(-56 + i * 4) * radius + Vector3.UnitY * y)];
+        Vector3[] Arc(float radius, float y) => [.. Enumerable.Range(0, 39).Select(i => Compass.Ahead(-68 + i * 4) * radius + Vector3.UnitY * y)];
         mesh.Strip(Craft.Lacquer, false, Arc(Radius + .1f, 0), Arc(Radius + .35f, 1.55f));
         mesh.Strip(Craft.Brass, false, Arc(Radius + .3f, 1.55f), Arc(Radius + .65f, 1.58f));
         mesh.Strip(Craft.Glow, false, Arc(Radius + .06f, .12f), Arc(Radius + .1f, .2f));

@@ -70,7 +70,8 @@ public sealed class WinRewards : WinRewardsHandler
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
-        _panel.Saved = !IsPremium && _premiumReward > 0 && DebugParameters.PurchasesIsAvailable() ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        // Who hasn't heard of the pass yet has enough to read.
+        _panel.Saved = !IsPremium && _premiumReward > 0 && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass") ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)

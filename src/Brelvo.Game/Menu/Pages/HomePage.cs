@@ -15,6 +15,8 @@ public sealed class HomePage : MenuPage
     readonly NextRun _next = new();
     readonly MenuStatisticsUI _figures = new() { ActiveSelf = false };
     readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    /// <summary>Rewards that wait on the cards of the levels.</summary>
+    readonly Badge _ready = new();
 
     public HomePage() : base(Panel, Panel, Top)
     {
@@ -26,7 +28,7 @@ public sealed class HomePage : MenuPage
             Children =
             {
                 _next,
-                Row(new("menu.choose_level") { Icon = "flag", Content = { _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
+                Row(new("menu.choose_level") { Icon = "flag", Content = { _ready, _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
                 Row(new("menu.settings") { Icon = "settings", OnClick = OpenSettings }),
                 Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
@@ -66,6 +68,8 @@ public sealed class HomePage : MenuPage
     {
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
+        _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.MenuLevelReward?.GetReadyRewardsCount(l) ?? 0);
+        _ready.SetActive(_ready.Count > 0);
         _next.Show();
         Account.UpdateButtonsInSidePanel();
         _figures.SetActive(MenuGrowth.IsThere("figures"));

@@ -11,9 +11,19 @@ public sealed class LevelsPage : MenuPage
     const float Top = 124, TabsTop = 68;
 
     /// <param name="Moves">Nothing for levels of every kind.</param>
-    /// <param name="WaitsForTutorial">Closed until the player has completed a tutorial.</param>
+    /// <param name="WaitsForTutorial">Not there until the player has completed a tutorial.</param>
     sealed record Mode(string Name, LevelInformation.LevelBaseType? Moves, LevelMode Levels, LevelColors Color, bool WaitsForTutorial = true)
     {
+        /// <summary>The name under which it comes: data/ui/menu.jsonc.</summary>
+        public string Part => $"levels.{Name}";
+
+        /// <summary>Where a player can do nothing yet there is nothing to see.</summary>
+        public bool IsThere(IEnumerable<LevelInformation> levels) => MenuGrowth.IsThere(Part) && levels.Any(l => Offers(l) && LevelsHandler.GetLevelState(l) != LevelState.Blocked);
+
+        /// <summary>So many rewards wait there, 0 for a tab that is new, -1 for nothing.</summary>
+        public int News(IEnumerable<LevelInformation> levels) =>
+            levels.Where(Offers).Sum(l => l.MenuLevelReward?.GetReadyRewardsCount(l) ?? 0) is > 0 and var ready ? ready : MenuGrowth.IsNew(Part) ? 0 : -1;
+
         public bool Offers(LevelInformation level) => !level.IsHub && level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
     }
 
@@ -32,10 +42,12 @@ public sealed class LevelsPage : MenuPage
     readonly TabStrip _tabs = new([.. Modes.Select(m => $"selection.{m.Name}")]);
     readonly Layer _counts = new() { Place = Anchor.Right };
     readonly List<ButtonLevelChooseGameMode> _buttons = [];
+    readonly IReadOnlyList<LevelInformation> _levels;
     int _shown = -1;
 
     public LevelsPage(IReadOnlyList<LevelInformation> levels) : base(LevelSelectorController.Panel, HomePage.Panel, Top)
     {
+        _levels = levels;
         var card = new LevelInformationController();
         var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
         (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
@@ -79,7 +91,7 @@ public sealed class LevelsPage : MenuPage
                 _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
                 _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
             }));
-            barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial }));
+            barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial, _isThere = () => mode.IsThere(levels) }));
             return new(mode.Name, count);
         }
     }
@@ -94,14 +106,20 @@ public sealed class LevelsPage : MenuPage
     void FollowStrip(Component life)
     {
         life.Listen(SwipeMenu.OnSwipe, _ => ShowLevels());
+        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, Mark);
         ShowLevels();
+        Mark();
     }
+
+    void Mark() { for (int i = 0; i < Modes.Length; i++) _tabs.Mark(i, i == _tabs.Index ? -1 : Modes[i].News(_levels)); }
 
     void ShowLevels()
     {
         int chosen = Array.FindIndex(Modes, m => m.Name == Strip.CurrentSection());
         if (chosen < 0 || chosen == _shown) return;
         _buttons[_shown = chosen].OpenWindow();
+        MenuGrowth.Visit(Modes[chosen].Part);
+        Mark();
         if (Modes[chosen].Levels == LevelMode.Hard && !SaveManager.HARDMOD_TUTORIAL_IS_COMPLETED) MenuWindowsLoader.Open<HardmodTutorialWindow>();
     }
 }

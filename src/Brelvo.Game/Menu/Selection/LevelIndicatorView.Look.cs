@@ -15,6 +15,7 @@ public sealed partial class LevelIndicatorView
     readonly ProgressBar _progressBar = new() { IsThin = true, Grow = 1 };
     readonly Row _progress;
     readonly Icon _mark = new("lock") { Place = new(Anchor.TopRight, -Inset, Inset), IsSmall = true };
+    readonly Badge _ready = new() { Place = new(Anchor.TopRight, -Inset, Inset) };
 
     LevelState _state;
     Texture? _picture;
@@ -24,7 +25,7 @@ public sealed partial class LevelIndicatorView
     {
         (Height, TakesFocus) = (TileHeight, false);
         _progress = new Row { Gap = Theme.Space.X2, Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = Inset, Children = { _progressBar, _textProgressValue } };
-        Add(new Layer { Children = { _textIndicatorNumber, _mark, _condition, _progress } });
+        Add(new Layer { Children = { _textIndicatorNumber, _mark, _ready, _condition, _progress } });
     }
 
     /// <summary>The chosen tile comes in from the side on which the last one lay.</summary>
@@ -39,7 +40,9 @@ public sealed partial class LevelIndicatorView
         bool isBlocked = (_state = state) == LevelState.Blocked;
         _textIndicatorNumber.Write($"{_number}");
         _textIndicatorNumber.Tone = isBlocked ? Theme.Text.Disabled : Theme.Text.Primary;
-        _mark.SetActive(state != LevelState.NotCompleted);
+        _ready.Count = level.MenuLevelReward?.GetReadyRewardsCount(level) ?? 0;
+        _ready.SetActive(_ready.Count > 0);
+        _mark.SetActive(state != LevelState.NotCompleted && !_ready.ActiveSelf);
         _mark.Show(isBlocked ? "lock" : "check");
         _mark.Tone = isBlocked ? Theme.Text.Disabled : Theme.Status.Success;
         _condition.SetActive(isBlocked);
@@ -72,7 +75,7 @@ public sealed partial class LevelIndicatorView
         }
         painter.Box(box with { Y = Size.Y / 2, Height = Size.Y / 2 }, Theme.Surface.Page.Fade(0), Theme.Surface.Page, Theme.Radius.Control);
         painter.Box(box, Theme.Line.Soft.Fade(Light), Theme.Radius.Control);
-        if (_state == LevelState.Completed) painter.Box(new Rect(_mark.Box.Corner, _mark.Size).Grow(2), Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
+        if (_state == LevelState.Completed && _mark.ActiveSelf) painter.Box(new Rect(_mark.Box.Corner, _mark.Size).Grow(2), Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
     }
 
     protected override void PaintOver(Painter painter)

@@ -39,10 +39,8 @@ public sealed partial class LevelInformationView : Layer, ILevelInformationView
     void ShowUnfinishedRun(LevelInformation level)
     {
         bool isUnfinished = SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.TryGetValue(level.LevelName, out float seconds);
-        _btContinue.Interactable = isUnfinished;
-        _textContinueSaved.Values = isUnfinished
-            ? [(SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(level.LevelName) + 1).ToString(), AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds)]
-            : ["-", "-:-:-"];
+        _btContinue.SetActive(isUnfinished);
+        if (isUnfinished) _textContinueSaved.Values = [SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(level.LevelName) + 1, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds)];
     }
 
     // By the time the picture is there, the card may show another level.

@@ -1,14 +1,15 @@
 namespace Brelvo.Game.Menu.Selection;
 
-/// <summary>A tab that opens only after the first gameplay tutorial.</summary>
+/// <summary>A tab that comes when it makes sense to the player: after the first gameplay tutorial, and once it has something for him.</summary>
 public sealed class LevelSelectButtonView : Component
 {
     public bool _blockInStartGame;
     public required TabStrip _button;
     public required int _tab;
+    public Func<bool> _isThere = () => true;
 
     public void Initialize() => InitializeBlockState();
-    public void InitializeBlockState() => _button.Bar(_tab, _blockInStartGame && !SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED);
+    public void InitializeBlockState() => _button.Hide(_tab, _tab != _button.Index && (_blockInStartGame && !SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !_isThere()));
 
     public void SetBlockInStartGame(bool block)
     {
