@@ -76,6 +76,27 @@ public class EndlessTests : PlayedLevel
     }
 
     [Fact]
+    public void A_late_jump_answers_no_last_chance()
+    {
+        int asked = 0;
+        Begin();
+        LivesForAdsController.OnLivesAddStartRewardAd.Add(() => asked++);
+        for (int i = 0; i < 5; i++) Lose();
+        Jump();
+        Assert.Equal(0, asked);
+        Seconds(1);
+        Jump();
+        Assert.Equal(1, asked);
+
+        static void Jump()
+        {
+            Devices.Press(Key.Space);
+            Devices.Release(Key.Space);
+            Frames(2);
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_last_chance_keeps_record_and_pay()
     {
         SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name] = 2;

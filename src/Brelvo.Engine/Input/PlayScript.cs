@@ -26,6 +26,9 @@ public sealed class PlayScript : Component
     /// <summary>Takes the player through the next gate, to see quickly what comes later.</summary>
     public Action PassGate { get; init; } = () => { };
 
+    /// <summary>Seconds in which a picture is taken; the program's end would be seen in it.</summary>
+    const double AfterPicture = .1;
+
     readonly List<(double At, Action Do)> _steps = [];
     double _start;
     int _next;
@@ -35,7 +38,7 @@ public sealed class PlayScript : Component
     /// <summary>Lets the program run for some seconds, takes a picture where a file is named, and ends it.</summary>
     public static PlayScript Look(float seconds, string? picture) => new()
     {
-        _steps = { (seconds, () => { if (picture != null) Screen.SavePicture(picture); }), (seconds, Application.Quit) },
+        _steps = { (seconds, () => { if (picture != null) Screen.SavePicture(picture); }), (seconds + AfterPicture, Application.Quit) },
     };
 
     /// <summary>Reads the whole file, so that a wrong line is told before anything runs.</summary>

@@ -28,7 +28,7 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), StageTime(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
+                crosshair, Time(level, stage), Stages(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
             },
         };
         var display = new Layer
@@ -87,6 +87,8 @@ static class HudTemplate
     /// <summary>Below the hints.</summary>
     static Label StageTime() => new() { Style = Theme.Type.Title, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new StageTimeView(), new HudElement() } };
 
+    static EndlessRewardView StageReward() => new() { Place = new(Anchor.Top, 0, Theme.Space.X12 * 2 + Theme.Space.X8), Components = { new HudElement { _elementLevelMode = [LevelMode.Endless] } } };
+
     /// <summary>In the hub there is something to buy, and courses to be run against the clock.</summary>
     static Row Balance() => new()
     {
@@ -99,7 +101,7 @@ static class HudTemplate
     static Widget Lives()
     {
         var text = Text(Theme.Type.Numeral);
-        var lives = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Icon("life") { Tone = Theme.Status.Danger }, text } };
+        var lives = new Row { Gap = Theme.Space.X2, Margin = new(0, -Theme.Space.X2, 0, 0), ActiveSelf = false, Children = { new Icon("life") { Tone = Theme.Status.Danger }, text } };
         return new()
         {
             Components =

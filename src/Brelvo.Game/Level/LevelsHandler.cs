@@ -62,8 +62,7 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     /// <param name="id">A level's number, whatever its mode.</param>
     public LevelInformation? GetLevelInformation(string id) => AllLevelsInfo.FirstOrDefault(l => l.LevelNumber == int.Parse(id));
 
-    public List<LevelInformation> GetLevelInformations(LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType moves) => [.. Where(gameplay, moves)];
-    public List<LevelInformation> GetLevelInformations(LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType moves, LevelMode mode) => [.. Where(gameplay, moves, mode)];
+    public List<LevelInformation> GetLevelInformations(LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType? moves, LevelMode? mode = null) => [.. Where(gameplay, moves, mode)];
 
     public int GetCountLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count();
     public int GetCompletedLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count(IsCompletedLevel);

@@ -11,7 +11,7 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class LevelWindowsRoom : Room
 {
-    public override string About => "level-windows:pause, lose, win or advert over a running level; pause/ru and so on in Russian";
+    public override string About => "level-windows:pause, lose, win or advert over a running level, chance, stage/endless and win/endless over an endless one; pause/ru and so on in Russian";
     public override float Seconds => 6;
 
     public override void Build(Scene scene)
@@ -31,7 +31,8 @@ public sealed class LevelWindowsRoom : Room
         protected override void OnEnable() => Listen(SaveManager.OnDatabaseLoaded, () =>
         {
             if (words.Contains("ru")) LocalizationManager.SetLanguage(LocalizationManager.Russian);
-            var level = LevelsHandler.Instance!.AllLevelsInfo[4];
+            bool isEndless = words.Contains("endless") || words.Contains("chance");
+            var level = isEndless ? LevelsHandler.Instance!.AllLevelsInfo.First(l => l.Mode == LevelMode.Endless) : LevelsHandler.Instance!.AllLevelsInfo[4];
             SaveManager.PLAY_LEVEL_NAME = level.LevelName;
             SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3, level.LevelNumber]);
             SaveManager.COMPLETED_FIRST_LEVELS.Add(level.LevelNumber);
@@ -56,6 +57,12 @@ public sealed class LevelWindowsRoom : Room
             yield return Wait.Seconds(1.2f);
             run.SetNewTimePassed(83.48f);
             run.SetScore(2460);
+            if (run.GetLevelMode() == LevelMode.Endless)
+                for (int i = 0; i < 12; i++)
+                {
+                    while (!run.NextStageIsLoaded) yield return null;
+                    GameEventsManager.NextStage();
+                }
             switch (words[0])
             {
                 case "lose": GameEventsManager.Lose(); break;
@@ -64,6 +71,8 @@ public sealed class LevelWindowsRoom : Room
                     GameEventsManager.UpdateEquippedItems([new() { RewardsMultiplier = 1.22f }]);
                     GameEventsManager.LevelComplete();
                     break;
+                case "stage": break;
+                case "chance": EndlessLevelController.OnLivesOver.Raise(); break;
                 case "advert": GamePause.OnSkipStageWithAds.Raise(); break;
                 default:
                     GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.StagesTeleport);

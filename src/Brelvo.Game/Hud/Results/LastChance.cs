@@ -5,13 +5,20 @@ public sealed class LastChance : Layer, IFocusHolder
 {
     readonly Ring _ring = new() { Width = 148, Height = 148, Thickness = 8 };
     readonly Label _seconds = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
+    /// <summary>Seconds in which nothing is heard that was meant for the run.</summary>
+    const float Deaf = .7f;
+
+    readonly Row _ways;
     readonly Button _more = new("endless.more") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "advert", MinWidth = 260 }, _end = new("endless.finish") { Format = ButtonFormat.Large };
 
+    /// <param name="stages">So many he has passed.</param>
     public LastChance(int stages, int record, Action more, Action end)
     {
         (Place, CatchesPointer) = (Anchor.Fill, true);
         _ring.Add(_seconds);
         (_more.OnClick, _end.OnClick) = (more, end);
+        _ways = new Row { Gap = Theme.Space.X3, Margin = new(0, Theme.Space.X2, 0, 0), Children = { _end, _more } };
+        _ways.Fade.Interactable = false;
         var column = new Column
         {
             Place = Anchor.Center, Gap = Theme.Space.X4, Across = Align.Center,
@@ -19,7 +26,7 @@ public sealed class LastChance : Layer, IFocusHolder
             {
                 new Label("endless.chance") { Style = Theme.Type.Display }, _ring,
                 new Label(stages > record ? "endless.new_record" : "endless.result", stages, record) { Style = Theme.Type.Lead, Tone = stages > record ? Theme.Status.Success : Theme.Text.Secondary },
-                new Row { Gap = Theme.Space.X3, Margin = new(0, Theme.Space.X2, 0, 0), Children = { _end, _more } },
+                _ways,
             },
         };
         Add(column);
@@ -33,6 +40,9 @@ public sealed class LastChance : Layer, IFocusHolder
     {
         _ring.Value = left / all;
         _seconds.Write($"{MathF.Ceiling(left):0}");
+        if (_ways.Fade.Interactable || all - left < Deaf) return;
+        _ways.Fade.Interactable = true;
+        Focus.Enter(this);
     }
 
     protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Scrim.Pause);

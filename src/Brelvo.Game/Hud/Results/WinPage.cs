@@ -1,6 +1,7 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Daily;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -20,7 +21,9 @@ sealed class WinPage : Page, IShortcuts
     readonly Fact _record = new(), _score = new();
     readonly WinRating _winRating = new();
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
-    readonly Button _next, _menu = new("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu };
+    readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
+    readonly Column _today;
+    readonly Button _next, _again;
     readonly GamePause _pause;
     readonly GateLight _light = new();
     readonly Widget _head, _results, _ways;
@@ -49,18 +52,19 @@ sealed class WinPage : Page, IShortcuts
                 },
             },
         };
+        _today = new Column { Gap = Theme.Space.X2, Children = { new Label("endless.today") { Style = Theme.Type.Label }, _endlessLevelDailyRewards } };
         _results = new Row
         {
             Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
-            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _levelAchievementRewardController } } },
+            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _today, _levelAchievementRewardController } } },
         };
+        _again = new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame };
         _ways = new Row
         {
             Gap = Theme.Space.X2,
             Children =
             {
-                _menu,
-                new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame },
+                new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu }, _again,
                 new Spacer(), _next,
             },
         };
@@ -132,8 +136,11 @@ sealed class WinPage : Page, IShortcuts
         _score.Show("win.score", $"{run.GetScore():N0}", null);
         _winRating.CreateNewWinRating(level);
         _levelAchievementRewardController.Initialize(level);
+        _today.SetActive(level.Mode == LevelMode.Endless);
+        _endlessLevelDailyRewards.UpdateView(level, run.GetCompletedStages());
         _next.SetActive(level.NextLevelInformation is { } next && LevelsHandler.GetLevelState(next) != LevelState.Blocked);
-        FirstFocus = _next.ActiveSelf ? _next : _menu;
+        _again.Kind = _next.ActiveSelf ? ButtonKind.Secondary : ButtonKind.Primary;
+        FirstFocus = _next.ActiveSelf ? _next : _again;
         SetActive(true);
         _light.Time.Text = _textTimePass.Text;
         _results.Fade.Interactable = _ways.Fade.Interactable = false;

@@ -50,7 +50,8 @@ sealed class NextRun : Column
     static (LevelInformation, bool IsContinue) Choose(IReadOnlyList<LevelInformation> levels)
     {
         var last = levels.FirstOrDefault(l => l.LevelName == SaveManager.PLAY_LEVEL_NAME) ?? levels[0];
-        static bool IsUnfinished(LevelInformation level) => SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName);
+        // An endless run ends when it is left.
+        static bool IsUnfinished(LevelInformation level) => level.Mode != LevelMode.Endless && SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.ContainsKey(level.LevelName);
         if ((IsUnfinished(last) ? last : levels.FirstOrDefault(IsUnfinished)) is { } unfinished) return (unfinished, true);
         static bool IsLeft(LevelInformation? level) => level != null && LevelsHandler.GetLevelState(level) == LevelState.NotCompleted;
         // A look at a hard level leads nobody off his way.

@@ -7,7 +7,8 @@ public sealed class EndlessStartStageChoose : Layer
 {
     static readonly int[] Stages = DataFile.Read<int[]>("levels/endless-starts.jsonc");
 
-    readonly Segments _toggleList = new(Stages.Select(stage => new Label { Text = $"{stage}" }));
+    // Who has passed ten begins with the eleventh.
+    readonly Segments _toggleList = new(Stages.Select(passed => new Label { Text = $"{passed + 1}" }));
     LevelInformation _levelInformation = null!;
 
     public EndlessStartStageChoose()

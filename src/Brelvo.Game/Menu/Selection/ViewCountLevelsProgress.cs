@@ -7,7 +7,8 @@ public sealed class ViewCountLevelsProgress : Row
 {
     public bool _sortByLevelMode = true, _includeAchievementsCount = true, _includeCompletedLevelsCount = true, _includeFullCompletedState = true;
     public LevelInformation.LevelGameplay _levelGameplay;
-    public LevelInformation.LevelBaseType _levelBaseType;
+    /// <summary>Nothing for levels of every kind.</summary>
+    public LevelInformation.LevelBaseType? _levelBaseType;
     public LevelMode _levelMode;
 
     readonly Label _textLevelsCompletedCount = new("selection.levels") { Style = Theme.Type.Caption };
@@ -31,7 +32,7 @@ public sealed class ViewCountLevelsProgress : Row
     public void InitializeView()
     {
         if (_isInitialized || LevelsHandler.Instance is not { } catalogue) return;
-        var levels = _sortByLevelMode ? catalogue.GetLevelInformations(_levelGameplay, _levelBaseType, _levelMode) : catalogue.GetLevelInformations(_levelGameplay, _levelBaseType);
+        var levels = catalogue.GetLevelInformations(_levelGameplay, _levelBaseType, _sortByLevelMode ? _levelMode : null);
         if (levels.Count == 0) return;
         int completed = levels.Count(LevelsHandler.IsCompletedLevel);
 

@@ -8,6 +8,9 @@ public sealed class EndlessLevelDailyRewardsController : Component
 {
     const string EarnFrom = "endless_gameplay_reward_reel";
 
+    /// <summary>The run has just earned it.</summary>
+    public static readonly GameEvent<EndlessLevelDailyRewardData.EndlessDailyRewardValue> OnReward = new();
+
     protected override void OnEnable() => Listen(EndlessLevelController.OnUpdated, rules => UpdateDailyRewards(rules.GameData!));
 
     void UpdateDailyRewards(LevelGameData run)
@@ -26,5 +29,6 @@ public sealed class EndlessLevelDailyRewardsController : Component
         reward.CompleteReward();
         if (reward.RewardType == EndlessLevelDailyRewardData.EndlessDailyRewardType.Life) GameEventsManager.AddLives(reward.LivesCount);
         else CurrencyWallet.EarnCurrency(EarnFrom, reward.Currency, true);
+        OnReward.Raise(reward);
     }
 }
