@@ -73,6 +73,14 @@ public class ClickerTests : Fresh
         Assert.Equal(100 - 10 - 15 - 22, SaveManager.ASCENT_STORE_LEVELS);
     }
 
+    [Fact]
+    public void Upgrades_count_the_stages_of_levels_that_exist()
+    {
+        var endless = Live(new LevelsHandler()).AllLevelsInfo.Where(l => l.Mode == LevelMode.Endless).Select(l => l.LevelName);
+        var counted = ClickerData.All.Upgrades.SelectMany(u => u.Modifiers).Where(m => m.Counts == UpgradeModificator.Deed.EndlessStages).Select(m => m.Level);
+        Assert.Equal(endless.Order(), counted.Order());
+    }
+
     /// <summary>A level without a requirement would be granted for ever.</summary>
     [Fact]
     public void Every_level_takes_experience() => Assert.All(ClickerData.All.Experience, e => Assert.True(e.CostUpgrade > 0 && e.IncomeValue >= 0));

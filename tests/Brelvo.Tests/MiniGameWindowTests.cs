@@ -25,7 +25,7 @@ public class MiniGameWindowTests : OpenMenu
         ButtonOf("Surfers").OnClick!();
         Assert.Equal((15, 1), (SaveManager.COUPONS, SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"]));
         CouponsWallet.EarnCoupons("test", 5000, false);
-        Assert.Contains("1 levels ready", Texts(Pages));
+        Assert.Contains("Levels ready: 1", Texts(Pages));
         ButtonOf("Ascend").OnClick!();
         Frames(30);
         Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();

@@ -7,6 +7,9 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
 {
     const string Reason = "stonks_bet";
 
+    /// <summary>At the last press of plus or minus. A stake doesn't vanish because the income, and the step with it, has grown since.</summary>
+    double _chosenStep;
+
     public double Bet { get; private set; }
     public double LastPaid { get; private set; }
 
@@ -24,15 +27,21 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
         _ => AscentLevelsWallet.GetAscentStoreLevels(),
     };
 
-    public void PlusOneStepBet() => UpdateBet(Bet + Step);
-    public void MinusOneStepBet() => UpdateBet(Bet - Step);
+    public void PlusOneStepBet() => Change(1);
+    public void MinusOneStepBet() => Change(-1);
     /// <summary>The balance or the limit may have changed.</summary>
     public void UpdateBet() => UpdateBet(Bet);
+
+    void Change(int steps)
+    {
+        _chosenStep = Step;
+        UpdateBet(Bet + steps * _chosenStep);
+    }
 
     void UpdateBet(double wanted)
     {
         double bet = Math.Min(wanted, Math.Floor(Balance));
-        Bet = bet < Step ? 0 : Math.Min(bet, MaxBet);
+        Bet = bet < _chosenStep ? 0 : Math.Min(bet, MaxBet);
     }
 
     /// <summary>Of a stake so high, with a hair more, as 0.96 is none of a computer's numbers.</summary>

@@ -7,7 +7,11 @@ public sealed class MiniGameClickerController : MainWindowAddressable
 {
     static readonly AscentEffect[] Passing = [AscentEffect.ClickFrequency, AscentEffect.SessionDuration, AscentEffect.LuckyClick];
 
+    /// <summary>Seconds for which the gauge of luck shines.</summary>
+    const float LuckShows = 1.5f;
+
     readonly List<(AscentUpgrade Upgrade, EffectGauge Gauge)> _effects = [];
+    double _lastLuck = double.MinValue;
 
     ClickerSection Window => (ClickerSection)Section;
 
@@ -36,7 +40,7 @@ public sealed class MiniGameClickerController : MainWindowAddressable
         foreach (var (upgrade, gauge) in _effects)
         {
             gauge.SetActive(upgrade.IsActive);
-            if (upgrade.Effect == AscentEffect.LuckyClick) gauge.Show(upgrade.GetChance(upgrade.GetLevel()), 0, false);
+            if (upgrade.Effect == AscentEffect.LuckyClick) gauge.ShowLuck(upgrade.GetMultiplier(upgrade.GetLevel()), upgrade.GetChance(upgrade.GetLevel()), (float)Math.Max(1 - (Clock.Now - _lastLuck) / LuckShows, 0));
             else gauge.Show(upgrade.GetIncomeMultiplier(ClickerUpgradeType.IncomePerSecond), upgrade.Effect == AscentEffect.ClickFrequency ? ClickFrequency.TimeLeft : upgrade.Part, upgrade.Part > .99f);
         }
     }
@@ -60,6 +64,7 @@ public sealed class MiniGameClickerController : MainWindowAddressable
     /// <summary>On top of what the tap has paid.</summary>
     void ApplyLuckyClick(Vector2 at, double income)
     {
+        _lastLuck = Clock.Now;
         Sounds.Play("Collect Coin");
         CouponsWallet.EarnCoupons("lucky_click", income, true);
         Window.Gem.Say(at, "+" + ClickerSection.Write(income), isLucky: true);

@@ -33,7 +33,8 @@ public sealed class LaboratoryController : MainWindowAddressable
     protected override void OnEnable()
     {
         Listen(CurrencyWallet.OnCurrencyValueChanged, Show);
-        Listen(Purchaser.OnBoughtProduct, UpdateRecipe);
+        foreach (var change in (GameEvent[])[Purchaser.OnBoughtProduct, InventoryKnives.OnInventoryLoaded, InventoryHands.OnInventoryLoaded]) Listen(change, UpdateRecipe);
+        Listen(CaseInventory.OnAddCase, _ => Show());
         UpdateRecipe();
     }
 
@@ -78,5 +79,5 @@ public sealed class LaboratoryController : MainWindowAddressable
     }
 
     static ArtifactView View(ArtifactInformation artifact) => new(
-        artifact.ID, artifact.Icon, artifact.ItemName, artifact.LocalizationDescription, artifact.GetLevel(), CasePicture.Of(artifact.CaseCost), artifact.CaseCountUpgradeCost, CaseInventory.CountCasesInInventoryByID(artifact.CaseCost.ID));
+        artifact.ID, artifact.Icon, artifact.ItemName, artifact.LocalizationDescription, artifact.GetLevel(), artifact.CaseCost, artifact.CaseCountUpgradeCost, CaseInventory.CountCasesInInventoryByID(artifact.CaseCost.ID));
 }

@@ -75,5 +75,6 @@ public sealed class LaboratoryRecipes
             Inventory.Of(item.SkinItemType).RemoveSkinWithoutReloadInventory(item.ID);
         }
         _chosen.Clear();
+        foreach (var type in Enum.GetValues<SkinItemType>()) Inventory.Of(type).ReloadInventoryData();
     }
 }

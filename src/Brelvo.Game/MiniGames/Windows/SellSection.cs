@@ -17,6 +17,7 @@ public sealed class SellSection : PageSection
     readonly Rail _rail = new(3) { Width = 96, Height = Theme.Size.Progress };
     readonly Label _price = new() { Style = Theme.Type.NumeralHero }, _made = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _then = new() { Style = Theme.Type.NumeralLarge, Tone = Coin }, _stopText = new() { Tone = Theme.Text.Secondary, Grow = 1 };
     readonly Button _start = new("sell.start") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "sell" }, _stop = new("sell.stop") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, ActiveSelf = false };
+    readonly Label _none = new("sell.none") { Tone = Theme.Text.Secondary, MostLines = 4 };
     readonly VirtualGrid _grid;
     readonly Panel _list;
     IReadOnlyList<OwnedItem> _items = [];
@@ -30,7 +31,7 @@ public sealed class SellSection : PageSection
         _rounds = new() { Gap = Theme.Space.X3, Children = { _rail, _round }, ActiveSelf = false };
         _next = new() { Gap = Theme.Space.X3, MinHeight = Theme.Type.NumeralLarge.Line, Children = { _copies, _stopText, _then, _coin } };
         _grid = new() { CellSize = new(112), Grow = 1, Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium, Width = null, Height = null }; cell.OnClick = () => OnPut?.Invoke(cell.Name); return cell; }, OnShow = (cell, i) => ((ItemFrame)cell).Show(_items[i]) };
-        _list = new() { Grow = 1, Padding = 3, Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Children = { new Label("sell.choose") { Style = Theme.Type.LeadStrong } } }, _grid } } } };
+        _list = new() { Grow = 1, Padding = 3, Children = { new Column { Children = { new Column { Gap = Theme.Space.X2, Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Children = { new Label("sell.yours") { Style = Theme.Type.LeadStrong }, _none } }, _grid } } } };
         FirstFocus = _start;
         Content.Add(new Row
         {
@@ -70,7 +71,12 @@ public sealed class SellSection : PageSection
     public Action? OnStop { set => _stop.OnClick = value; }
 
     /// <param name="items">What may be sold.</param>
-    public void Show(IReadOnlyList<OwnedItem> items) { _items = items; _grid.Show(items.Count); }
+    public void Show(IReadOnlyList<OwnedItem> items)
+    {
+        _items = items;
+        _none.SetActive(items.Count == 0);
+        _grid.Show(items.Count);
+    }
 
     /// <summary>What lies there to be sold; nothing for an empty place.</summary>
     public void Put(SkinInfo? item, int count, int most, double price)
@@ -78,7 +84,7 @@ public sealed class SellSection : PageSection
         var cell = item?.Cell() ?? new ItemFrame { CatchesPointer = false };
         cell.OnClick = OnTakeBack;
         _place.Refill(cell);
-        if (item != null) _name.Text = item.ItemName; else _name.Key = "sell.nothing";
+        if (item != null) _name.Text = item.ItemName; else _name.Key = _items.Count > 0 ? "sell.choose" : "sell.nothing";
         _hasItem = item != null;
         _copies.SetActive(_hasItem);
         _price.Tone = null;
