@@ -201,14 +201,16 @@ public class HubTests : PlayedLevel
 
     /// <summary>Players run by themselves, and the harbour has edges.</summary>
     [Fact]
-    public void Who_does_not_steer_stays_on_the_quay_and_who_falls_is_soon_back()
+    public void Who_only_looks_about_stays_on_the_quay_and_who_falls_is_soon_back()
     {
         Walk();
         var start = Player.motor.Position;
-        Seconds(10);
+        Seconds(5);
+        Devices.Move(Axes.Mouse, new(300, 0));
+        Seconds(5);
         Assert.True(Vector3.Distance(start, Player.motor.Position) < 1);
 
-        Devices.Move(Axes.Mouse, new(300, 0));
+        GoOn();
         Seconds(1);
         Assert.True(Vector3.Distance(start, Player.motor.Position) > 10);
 
@@ -218,14 +220,19 @@ public class HubTests : PlayedLevel
         Assert.False(Gate.IsLoseWindowShow);
     }
 
+    static void GoOn()
+    {
+        Devices.Press(Key.W);
+        Seconds(.1f);
+        Devices.Release(Key.W);
+    }
+
     /// <summary>Sets the player down before a thing and lets him run at it, or past its middle by some metres.</summary>
     static void RunAt(string id, float past = 0, float seconds = 2)
     {
         var thing = Upgrade(id).Object;
         GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", thing.Position + thing.Forward * 14 - thing.Right * past, Compass.Of(-thing.Forward)));
-        Devices.Move(Axes.Mouse, new(40, 0)); // he steers
-        Seconds(.1f);
-        Devices.Move(Axes.Mouse, new(-40, 0));
+        GoOn();
         Seconds(seconds);
     }
 
@@ -233,7 +240,7 @@ public class HubTests : PlayedLevel
     public void The_knife_collects_a_full_lantern_in_passing()
     {
         SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"] = Noon.AddDays(-1);
-        Walk("farm_coins1", "stones_garden");
+        Walk("farm_coins1");
         RunAt("farm_coins1");
         Assert.Equal(Noon, SavePolygonValues.LAST_TIME_COLLECTED["farm_coins1"]);
     }

@@ -1,33 +1,47 @@
+using Brelvo.Game.App.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hub;
 
 /// <summary>
-/// The harbour has edges, and players run by themselves. So whoever has just been set down there waits until he steers: looks
-/// about, moves or jumps.
+/// The harbour has edges and much to read, and players run by themselves. So whoever was set down there or has closed a window stands
+/// and looks about until he goes on.
 /// </summary>
 public sealed class Mooring : Component
 {
-    const float SteeringDegrees = .5f;
-
-    Vector3 _look;
+    readonly PlayerActions _input = new();
+    readonly Canvas _hint = new()
+    {
+        ActiveSelf = false, FollowsInterfaceSize = true,
+        Children = { new Row { Gap = Theme.Space.X2, Place = new(Anchor.Bottom, 0, -132), Children = { new KeyCaps(Key.W, Key.PadSouth), new Label("hub.run") { Style = Theme.Type.Label, HasShadow = true } } } },
+    };
     bool _holds;
 
     static PlayerController? Player => LevelController.InstanceOrNone?.GetPlayerController() as PlayerController;
 
+    protected override void OnAwake() => Object.Add(_hint);
+
     protected override void OnEnable()
     {
+        _input.Move.Enable(Life);
         Listen(GameEventsManager.OnStageInstantiated, Hold, Turn.Service);
         Listen(GameEventsManager.OnRestart, Hold, Turn.Service);
+        Listen(GameEventsManager.OnDisablePermanentPause, Hold);
         Listen(ReturnNet.OnCaught, Hold);
+        Listen(Polygon.OnBoughtUpgrade, upgrade => StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12));
         Listen(PlayerInput.OnJump, LetGo);
     }
 
-    void Hold()
+    void Hold() => _holds = true;
+
+    /// <summary>Whoever has bought something sees the whole of it.</summary>
+    static void StepBack(Vector3 thing, float away)
     {
-        _holds = true;
-        _look = default;
+        if (Player is not { } player) return;
+        var place = player.motor.Position;
+        place += (place - thing).Flat() * (away - Vector3.Distance(place, thing));
+        if (HubPlan.Islands.Any(i => i.Carries(place))) player.motor.SetPosition(place);
     }
 
     void LetGo()
@@ -40,10 +54,10 @@ public sealed class Mooring : Component
     protected override void OnFixedStep()
     {
         if (!_holds || !Play.IsOn || Player is not { } player) return;
-        var look = player.camera.Object.Forward;
-        if (_look == default) _look = look;
-        if (Vector3.Dot(_look, look) < MathF.Cos(SteeringDegrees * MathF.PI / 180)) { LetGo(); return; }
+        if (_input.Move.Value != default) { LetGo(); return; }
         player.ResetMovementElements();
         player.SetCurrentSpeed(0);
     }
+
+    protected override void OnUpdate() => _hint.ActiveSelf = _holds && Play.IsOn;
 }

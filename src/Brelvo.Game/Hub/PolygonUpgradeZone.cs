@@ -54,6 +54,7 @@ public sealed class PolygonUpgradeZone : Component, IZone
     {
         if (_state == UpgradeState.Owned) return;
         Show(UpgradeState.Owned);
+        _look!.Add(new Rising(Object.Position));
         OnUnlock.Raise(this);
     }
 

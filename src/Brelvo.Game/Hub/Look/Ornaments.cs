@@ -6,8 +6,7 @@ namespace Brelvo.Game.Hub.Look;
 
 /// <summary>
 /// Puts up the ornaments that the player owns, as data/hub/ornaments.jsonc says. All that stands still on a quarter of an
-/// island is one mesh, and a coarse one from afar, so a full harbour costs little more to draw than an empty one. After a
-/// purchase build the island anew.
+/// island is one mesh, and a coarse one from afar, so a full harbour costs little more to draw than an empty one.
 /// </summary>
 public static class Ornaments
 {
