@@ -11,13 +11,14 @@ try
     var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage } : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
-    var prepared = Task.Run(GameProgram.Prepare);
     var (width, height) = words.Size(1280, 720);
+    var started = Task.Run(() => GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo")));
+    var ready = started.ContinueWith(_ => GameProgram.ReadFiles(), TaskContinuationOptions.OnlyOnRanToCompletion);
+    GameWindow.Shown.Add(() => ready.GetAwaiter().GetResult());
     GameWindow.Run("Brelvo", width, height, () =>
     {
-        prepared.GetAwaiter().GetResult();
+        started.GetAwaiter().GetResult();
         GameProgram.TidyBehindCovers();
-        GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo"));
         if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
         if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { PlayScript.Look(words.Number("seconds", 5), file) } });
     });

@@ -55,6 +55,7 @@ public class EnemyTests : PlayedLevel
         Play(new TestLevel { LevelName = "Test", LevelNumber = 7, LevelPassWay = LevelInformation.PassWay.KillEnemies, LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences });
         for (int i = 0; i < 20 * 60 && !Gate.IsWin; i++) Frames(1);
         Assert.Equal((2, true), (Run.GetEnemiesCount(), Gate.IsWin));
+        Assert.Equal(1, Run.GetStagePartDone(default));
     }
 
     [Fact]

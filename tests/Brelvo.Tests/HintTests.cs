@@ -16,9 +16,9 @@ public class HintTests : OpenMenu
         Assert.Equal(["goals"], SaveManager.TUTORIALS_COMPLETED);
         long coins = SaveManager.CURRENCY_LONG;
         var reward = Seen(Windows.Single()).OfType<MenuLevelRewardView>().Single();
-        for (int i = 0; i < 2; i++) reward.Submit();
+        ButtonOf("Got it").Click();
+        reward.Submit(); // the window is still fading away
         Assert.Equal(coins + TutorialHint.All.Single(h => h.Id == "goals").Coins, SaveManager.CURRENCY_LONG);
-        Press(Key.Escape);
         Seconds(1);
         Assert.Empty(Windows);
 

@@ -83,7 +83,7 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open("Settings");
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
         Press(Key.Escape);
-        Assert.Contains("Пройди «Облачная колыбель»", Texts(Pages));
+        Assert.Contains("Пройдите «Облачная колыбель»", Texts(Pages));
     }
 
     static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>

@@ -31,20 +31,22 @@ public class LevelWindowTests : PlayedLevel
         Seconds(1);
     }
 
-    [Fact]
-    public void The_same_key_pauses_and_goes_on()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.PadStart)]
+    public void The_same_key_pauses_and_goes_on(Key key)
     {
         Play(Level(3));
         PlayFor(.5f);
         float time = Run.GetLevelTimePassed();
-        Press(Key.Escape);
+        Press(key);
         PlayFor(1);
         Assert.Equal((false, time, true), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed(), ButtonOf("pause.resume").IsUsable));
         var tabs = Scenes.Current.Children.SelectMany(Below).OfType<TabStrip>().Single(t => t.IsActive);
         Press(Key.E);
         Assert.Equal(1, tabs.Index);
         Focus.Set(ButtonOf("pause.leave"));
-        Press(Key.Escape);
+        Press(key);
         PlayFor(1);
         Assert.Equal((true, false), (Gate.IsGameProcessPlaying, ButtonOf("pause.resume").IsUsable));
 

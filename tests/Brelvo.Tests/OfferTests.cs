@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
@@ -76,6 +77,13 @@ public class OfferTests : OpenMenu
         SaveManager.TIME_LEFT += 20;
         InterstitialAdsController.OnInterstitialAdClosed.Raise();
         Assert.False(window.IsActivated());
+
+        SaveManager.TIME_LEFT += 5;
+        SaveManager.COMPLETED_REWARDS_ADS.Clear(); // in the game each advert has a name of its own
+        InterstitialAdsController.OnInterstitialAdClosed.Raise();
+        int cases = CaseInventory.CountAllCasesInInventory();
+        window.Disable(); // without a look at what there was
+        Assert.Equal(cases + 1, CaseInventory.CountAllCasesInInventory());
     }
 
     [Fact]

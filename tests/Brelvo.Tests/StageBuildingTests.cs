@@ -74,6 +74,20 @@ public class StageBuildingTests : Fresh
         Assert.Equal(("scales Blue", "frost Blue"), (Seen("Ramp"), Seen("Pad")));
     }
 
+    [Fact]
+    public void The_harbour_wears_them_in_the_colour_that_it_is_given()
+    {
+        PlatformPatterns.Equip(PlatformPatterns.GetInfoByID(PlatformPattern.Of("scales").Id)!);
+        var stage = Design("""{ "island": "quay", "size": [40, 40] }, { "ramp": 60 }, { "portal": 20 }""", LevelMode.Simple);
+        stage.SetColor(LevelColors.Red);
+        Assert.Equal("scales Red", stage.Object.All<Platform>().First(p => p.PlatformType == PlatformType.Surf).Renderer!.Material!.Name);
+
+        MeshRenderer ramp = new(), pad = new();
+        Live(new ViewPatternWorld { ViewSurfPatterns = ramp, ViewBhopPatterns = pad });
+        PlatformPatterns.UpdateColor(LevelColors.Green);
+        Assert.Equal(("scales Green", "cracks Green"), (ramp.Material!.Name, pad.Material!.Name));
+    }
+
     [Theory, InlineData("0005-surf-intermediate-1"), InlineData("2003-bhop-easy-3")]
     public void No_pillar_stands_between_the_player_and_what_comes_next(string level)
     {

@@ -158,7 +158,8 @@ public class StrikeTests : PlayedLevel
         GameEventsManager.LevelComplete(); // refused
         if (takesIt) Focus.Current!.Submit();
         Frames(30);
-        Devices.Press(Key.Escape);
+        if (takesIt) Focus.Current!.Submit(); // which is now the way on
+        else Devices.Press(Key.Escape);
         Frames(30);
         Assert.True(Gate.IsGameProcessPlaying);
         Assert.InRange(Player.motor.Position.Z, 0, 30);

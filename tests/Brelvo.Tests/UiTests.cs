@@ -101,7 +101,11 @@ public class UiTests : UiRig
         b.Interactable = false;
         Focus.Move(new(1, 0));
         Assert.Equal(d, Focus.Current);
-        Assert.Equal("a", chosen);
+        d.Interactable = false; // as by using it: who presses on sees first where he is then
+        Focus.Submit();
+        Assert.Equal((c, "a"), (Focus.Current, chosen));
+        Focus.Submit();
+        Assert.Equal("ac", chosen);
     }
 
     [Fact]

@@ -19,12 +19,13 @@ public sealed class AssetCatalogue
     readonly Dictionary<string, Func<CancellationToken, Task<Scene>>> _scenes = [];
     readonly List<(string Scene, Func<SceneObject> Build)> _guests = [];
     readonly Dictionary<(Type, string), Delegate> _assets = [];
+    readonly Queue<Action> _unread = new();
 
     /// <summary>What all features listed.</summary>
     public static AssetCatalogue All { get => field ??= Collect(); internal set; }
 
     public IReadOnlyDictionary<string, Func<CancellationToken, Task<Scene>>> Scenes => _scenes;
-    public IEnumerable<string> Templates => _assets.Keys.Where(k => k.Item1 == typeof(SceneObject)).Select(k => k.Item2);
+    public IEnumerable<string> Templates => Assets.Keys.Where(k => k.Item1 == typeof(SceneObject)).Select(k => k.Item2);
 
     public void AddScene(string name, Func<Scene> build) => AddScene(name, _ => Task.FromResult(build()));
 
@@ -52,7 +53,23 @@ public sealed class AssetCatalogue
     /// <summary>Materials, textures and the like. It is built once and shared by all who load it.</summary>
     public void Add<T>(string address, Func<T> build) where T : class => _assets.Add((typeof(T), address), build);
 
-    public Func<T>? Find<T>(string address) where T : class => _assets.GetValueOrDefault((typeof(T), address)) as Func<T>;
+    /// <summary>For assets whose names stand in data files: those are read once somebody asks for an asset.</summary>
+    public void AddFromFiles(Action add) => _unread.Enqueue(add);
+
+    public Func<T>? Find<T>(string address) where T : class => Assets.GetValueOrDefault((typeof(T), address)) as Func<T>;
+
+    Dictionary<(Type, string), Delegate> Assets
+    {
+        get
+        {
+            lock (_unread)
+                for (; _unread.TryPeek(out var add); _unread.Dequeue()) add();
+            return _assets;
+        }
+    }
+
+    /// <summary>Reads the files too, for instance while the first picture is drawn.</summary>
+    public void Complete() => _ = Assets;
 
     static AssetCatalogue Collect()
     {

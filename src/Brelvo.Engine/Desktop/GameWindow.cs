@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Time;
+using Brelvo.Engine.UI;
 using Raylib_cs;
 
 namespace Brelvo.Engine.Desktop;
@@ -12,6 +13,9 @@ public static class GameWindow
 {
     /// <summary>Right after the system told what keys, mouse and gamepads did. A frame follows.</summary>
     public static readonly GameEvent Polled = new();
+
+    /// <summary>The first picture stands: what has woken, before the first frame lets it start.</summary>
+    public static readonly GameEvent Shown = new();
 
     /// <summary>When set, every frame counts as this many seconds, however long it takes: pictures then come out the same each time.</summary>
     public static float? FrameSeconds { get; set; }
@@ -51,8 +55,10 @@ public static class GameWindow
 
     static void Loop()
     {
-        var world = new WorldPainter();
-        var flat = new UiPainter();
+        var (world, flat) = (new WorldPainter(), new UiPainter());
+        Canvases.Frame();
+        Draw();
+        Shown.Raise();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;
         while (!Application.IsQuitting)
@@ -69,14 +75,19 @@ public static class GameWindow
             FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
+            Draw();
+            FrameLoop.End();
+            FrameTimes.Add();
+        }
+
+        void Draw()
+        {
             Raylib.BeginDrawing();
             GpuThing.FreeForgotten();
             world.Paint();
             flat.Paint();
             SavePictures();
             Raylib.EndDrawing(); // shows the picture, then asks the system for input
-            FrameLoop.End();
-            FrameTimes.Add();
         }
     }
 

@@ -21,19 +21,17 @@ sealed class WorldPainter
 
     readonly DrawList _world = new(), _held = new();
     readonly GlowChain _glow = new();
-    readonly ReadyShaders _ready;
+    ReadyShaders? _ready;
     Matrix4x4[] _places = [];
     Blend? _blend;
     bool? _twoSided;
     bool _isTexture, _hasPainted;
     Wish _wish;
 
-    public WorldPainter() => _ready = new(this);
-
     public void Paint()
     {
         if (!_hasPainted) { Darken(); return; }
-        _ready.Next();
+        (_ready ??= new(this)).Next();
         Light.Publish();
         ShaderValues.Global.Set("time", (float)Clock.Now);
         if (Camera.Main == null) Begin(null, Color.Black);

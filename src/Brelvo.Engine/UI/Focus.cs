@@ -40,9 +40,10 @@ public static class Focus
     /// <summary>Enter, or A on a gamepad. False when nothing has the focus.</summary>
     public static bool Submit()
     {
+        bool isUsedUp = Current is { IsUsable: false } used && Canvases.Front()?.Holds(used) == true;
         Renew();
         if (Current is not { } control) return false;
-        control.Submit();
+        if (!isUsedUp) control.Submit(); // else the key only shows where the player goes on
         return true;
     }
 
@@ -81,10 +82,17 @@ public static class Focus
     {
         if (front is IFocusHolder holder)
         {
-            if (holder.LastFocus.OrNone() is { IsUsable: true } last) return last;
+            if (holder.LastFocus.OrNone() is { } last && front.Holds(last)) return last.IsUsable ? last : Closest(front, last);
             if (holder.FirstFocus.OrNone() is { IsUsable: true } first) return first;
         }
         return front == null ? null : Canvases.Controls(front).FirstOrDefault();
+    }
+
+    // Who has used up a button, as by buying, goes on beside it.
+    static Control? Closest(Widget front, Control used)
+    {
+        var place = used.PixelBox.Center;
+        return Canvases.Controls(front).MinBy(other => Vector2.DistanceSquared(other.PixelBox.Center, place));
     }
 
     /// <summary>A window or page that just opened takes the focus; the ring shows only for players without a mouse in hand.</summary>

@@ -25,7 +25,7 @@ public sealed partial class HudController
     {
         _input.UI.Pause.Enable(Life);
         _input.UI.OpenChatPause.Enable(Life);
-        Listen(_input.UI.Pause.Performed, PauseButtonClick);
+        Listen(_input.UI.Pause.Performed, PauseOrGoBack);
         Listen(_input.UI.OpenChatPause.Performed, OpenChatPause);
         PlayerInput.Joystick = ReadJoystick;
         Life.OnEnd(() => PlayerInput.Joystick = null);
@@ -33,6 +33,13 @@ public sealed partial class HudController
 
     /// <summary>Where the stick on the screen points.</summary>
     public Vector2 ReadJoystick() => _joystick.Value;
+
+    // Pressed again, the key leads back like Escape; from a result it leads nowhere.
+    void PauseOrGoBack()
+    {
+        if (!Play.IsOver && GameProcess.InstanceOrNone is { IsPaused: true }) Scenes.Find<BackButtonInputHandler>()?.HandleEscape();
+        else PauseButtonClick();
+    }
 
     public void PauseButtonClick() { if (Play.IsLevelReady && GameProcess.InstanceOrNone is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
 

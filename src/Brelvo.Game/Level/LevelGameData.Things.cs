@@ -37,6 +37,10 @@ public sealed partial class LevelGameData
     public int GetEnemiesCount() => GetCurrentStage()?.GhostEnemies.Count ?? 0;
     public int GetKilledEnemies() => GetCurrentStage()?.GhostEnemies.Count(e => e.IsCollected) ?? 0;
 
+    /// <summary>Share of the stage that is behind the player; where the way leads round, of the enemies.</summary>
+    public float GetStagePartDone(Vector3 player) =>
+        GetLevelInformation().LevelPassWay == LevelInformation.PassWay.KillEnemies ? (float)GetKilledEnemies() / Math.Max(GetEnemiesCount(), 1) : GetCurrentStage()?.PartDone(player) ?? 0;
+
     public void SetHiddenBreakables(int count, int collected, bool rewardCollected) =>
         (_hiddenBreakables, _hiddenBreakablesCollected, _hiddenBreakablesRewardCollected) = (count, collected, rewardCollected);
     public int GetHiddenBreakables() => _hiddenBreakables;

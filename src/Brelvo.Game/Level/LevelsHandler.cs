@@ -21,8 +21,8 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     readonly Dictionary<LevelInformation.LevelGameplay, (int Completed, int All)> _rewards = [];
 
     /// <summary>Every level of every mode, in the order in which they are offered.</summary>
-    public IReadOnlyList<LevelInformation> AllLevelsInfo { get; init; } = LevelCatalogue.All.Levels;
-    public LevelWinReward WinRewards { get; init; } = LevelCatalogue.All.WinRewards;
+    public IReadOnlyList<LevelInformation> AllLevelsInfo { get => field ?? LevelCatalogue.All.Levels; init; }
+    public LevelWinReward WinRewards { get => field ?? LevelCatalogue.All.WinRewards; init; }
     public IEnumerable<LevelInformation> AllNormalLevelsInfo => Where(mode: LevelMode.Simple);
     public IEnumerable<LevelInformation> AllHardLevelsInfo => Where(mode: LevelMode.Hard);
     public IEnumerable<LevelInformation> AllEndlessLevelsInfo => Where(mode: LevelMode.Endless);

@@ -9,6 +9,7 @@ public sealed class MenuTutorial : Component
 
     static readonly Lesson[] Lessons =
     [
+        new("Hub", "menu.about_hub", () => SaveManager.TUTORIALS_COMPLETED.Contains("about the hub"), () => SaveManager.TUTORIALS_COMPLETED.Add("about the hub")),
         new("Equipment swipe menu", "menu.about_equipment", () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED, () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED = true),
         new("Shop swipe menu", "menu.about_cases", () => SaveManager.TUTORIALS_COMPLETED.Contains("cases"), () => SaveManager.TUTORIALS_COMPLETED.Add("cases")),
         new("rewards.shop", "menu.about_shop", () => SaveManager.SHOP_TUTORIAL_IS_COMPLETED, () => SaveManager.SHOP_TUTORIAL_IS_COMPLETED = true),

@@ -78,7 +78,6 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
         (countCompletedTreasures, countCompletedHiddenBreakables) = (secrets.Count(s => s.KeysReward), secrets.Count(s => s.HiddenBreakablesReward));
     }
 
-
     static void CountItems()
     {
         allItemsInGame = InventoryHelper.GetAllItemsCount();

@@ -35,7 +35,7 @@ public sealed class RewardNews : Component
     {
         var parts = StatisticsCompletionProgress.All();
         foreach (var part in parts) part.CalculateProgress();
-        Mark("rewards.progress", parts.Exists(p => p.State == ProgressSectionState.canInteractState));
+        Mark("rewards.progress", parts.Exists(p => p.HasReady));
     }
 
     static void Mark(string section, bool isReady) => MenuNews.Set(section, isReady ? 0 : -1);

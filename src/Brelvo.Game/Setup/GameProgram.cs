@@ -5,12 +5,15 @@ namespace Brelvo.Game.Setup;
 /// <summary>The whole game, without the window around it: the program and the tests start it here and then run its frames.</summary>
 public static class GameProgram
 {
-    /// <summary>What can be read while the window still opens.</summary>
-    public static void Prepare() => _ = AssetCatalogue.All;
+    public static void ReadFiles() => AssetCatalogue.All.Complete();
 
     /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
     public static void TidyBehindCovers() => SceneLoader.OnLoadingSceneComplete.Add(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
 
+    /// <summary>
+    /// Opens the first scene. It needs no window and hardly a file, so that the loading screen is there at once. What the next
+    /// frames read can be made ready beside it with <see cref="ReadFiles"/>.
+    /// </summary>
     /// <param name="folder">Where the player's save lies; nothing keeps it in memory.</param>
     public static void Start(string? folder)
     {

@@ -80,6 +80,14 @@ public sealed class TabStrip : Choice, IShortcuts
         return new(_row.Measure(offered).X, IsMain ? Theme.Size.TopBar : Theme.Size.Tab);
     }
 
+    // The ring lies around the chosen word; around the whole strip it would say nothing.
+    protected override void PaintOver(Painter painter)
+    {
+        if (!IsFocused || !Focus.IsShown) return;
+        var tab = TabOf(Math.Clamp(Index, 0, Count - 1));
+        painter.FocusRing(new(tab.X - Theme.Space.X2, (Size.Y - Theme.Size.ButtonSmall) / 2, tab.Width + 2 * Theme.Space.X2, Theme.Size.ButtonSmall), RingRadius);
+    }
+
     protected override void Paint(Painter painter)
     {
         for (int i = 0; i < Count; i++) _labels[i].Tone = i == Index ? Theme.Text.Primary : IsBarred(i) ? Theme.Text.Disabled : Theme.Text.Secondary;

@@ -17,7 +17,7 @@ public class BackButtonInputHandler : Component
         Listen(_brelvoInput.UI.Cancel.Performed, HandleEscape);
     }
 
-    void HandleEscape()
+    public void HandleEscape()
     {
         if (CaseStore.IsScrollingCase || AdsManager.AdsOpened || SceneLoader.InstanceOrNone is { IsLoadingScene: true } || !SaveManager.IsLoaded) return;
         if (Focus.Back()) return;

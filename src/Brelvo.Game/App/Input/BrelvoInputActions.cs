@@ -36,7 +36,7 @@ public sealed class UIActions : ActionMap
     public readonly VectorAction ScrollWheel = new("ScrollWheel", [Axes.Scroll]);
     public readonly ButtonAction MiddleClick = new("MiddleClick", Key.MouseMiddle);
     public readonly ButtonAction RightClick = new("RightClick", Key.MouseRight);
-    public readonly ButtonAction Pause = new("Pause", Key.P, Key.Tab);
+    public readonly ButtonAction Pause = new("Pause", Key.P, Key.Tab, Key.PadStart);
     public readonly ButtonAction OpenChatPause = new("Open chat pause", Key.U);
 }
 

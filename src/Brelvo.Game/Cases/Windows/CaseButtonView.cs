@@ -1,3 +1,5 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Models;
 using Brelvo.Game.Items.Widgets;
 
 namespace Brelvo.Game.Cases.Windows;
@@ -16,6 +18,7 @@ public sealed class CaseButtonView : Column
         (Gap, _caseInfo) = (Theme.Space.X2, caseInfo);
         _frame = new ItemFrame { Rarity = caseInfo.CaseRarity, Width = null, Height = PictureHeight, OnClick = () => CaseStore.OpenCaseWindow(caseInfo) };
         Children.Add([_frame, _offer]);
+        Add(new Glimpses { Of = this });
     }
 
     public void UpdateState()
@@ -23,5 +26,32 @@ public sealed class CaseButtonView : Column
         (_frame.ItemName, _frame.Picture, _frame.Count) = (_caseInfo.Name, CasePicture.Of(_caseInfo), CaseInventory.CountCasesInInventoryByID(_caseInfo.ID));
         _frame.Interactable = _caseInfo.CanBuy();
         _offer.Show(_caseInfo);
+    }
+
+    /// <summary>While the player points at the case, one thing after the other looks out of it.</summary>
+    sealed class Glimpses : Component
+    {
+        const double Seconds = .8;
+
+        SkinInfo? _next;
+        double _due;
+
+        public required CaseButtonView Of { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (Of._frame.IsHovered || Of._frame.IsFocused && Focus.IsShown) SetNewKnifeSpriteIcon();
+            else (Of._frame.Item, _next) = (null, null);
+        }
+
+        // The picture of the next one is taken while the one before is seen.
+        void SetNewKnifeSpriteIcon()
+        {
+            if (_next == null) (_next, _due) = (Pick(), Clock.RealNow + Seconds / 2);
+            if (ItemPicture.Find(_next) == null || Clock.RealNow < _due) return;
+            (Of._frame.Item, _next, _due) = (_next, Pick(), Clock.RealNow + Seconds);
+        }
+
+        SkinInfo Pick() => Chance.Pick([.. Of._caseInfo.ContainedItems.Where(i => !i.IsUnknown)]);
     }
 }

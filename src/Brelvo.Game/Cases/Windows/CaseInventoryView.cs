@@ -96,10 +96,11 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     {
         var cases = CaseInventory.GetAllCasesInInventory().Where(c => _rarities.Shows(c.Key.CaseRarity))
             .OrderByDescending(c => IsFavourite(c.Key)).ThenByDescending(c => c.Key.CaseRarity).ToList();
-        _grid.Refill(cases.Select(c => new ItemFrame
+        _grid.Refill<ItemFrame, KeyValuePair<CaseInfo, int>>(cases, (cell, owned) =>
         {
-            Rarity = c.Key.CaseRarity, ItemName = c.Key.Name, Picture = CasePicture.Of(c.Key), Count = c.Value, IsFavourite = IsFavourite(c.Key), OnClick = () => Choose(c.Key),
-        }));
+            var (c, count) = owned;
+            (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) = (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
+        });
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);
         _chosenPanel.SetActive(cases.Count > 0);

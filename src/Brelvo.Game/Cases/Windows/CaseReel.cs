@@ -18,13 +18,16 @@ public sealed class CaseReel : Layer
     /// <summary>How much a cell grows under the line, and once it is won.</summary>
     const float Lens = .07f, Won = .22f;
 
+    /// <summary>How large it is while it has the stage.</summary>
+    public const float Large = 1.5f;
+
     readonly Row _strip = new() { Gap = Gap, Place = new(Anchor.Left) };
     readonly RewardLight _light = new(), _start = new();
     readonly OpeningCase _opening = new();
     readonly Tween _beat;
     List<SkinInfo> _items = [];
     CaseInfo? _case;
-    float _at, _pulse, _applause;
+    float _at, _pulse, _applause, _scale = 1;
 
     static CaseTuning.ReelTuning Tuning => CaseTuning.All.Reel;
 
@@ -46,6 +49,16 @@ public sealed class CaseReel : Layer
         }
     }
 
+    /// <summary>Grows from its middle, up to <see cref="Large"/>. What moves is only stretched; what rests is drawn anew in its size, and sharp.</summary>
+    public float Magnified
+    {
+        set
+        {
+            _scale = value;
+            (Zoom, LocalScale) = value is 1 or Large ? (value, Vector3.One) : (1, new(value));
+        }
+    }
+
     /// <summary>How long it runs, as the player likes it.</summary>
     public static float Duration
     {
@@ -60,23 +73,28 @@ public sealed class CaseReel : Layer
         bool goesOn = caseInfo == _case;
         List<SkinInfo> before = _items, seen = goesOn ? [.. before.Skip(middle - Tuning.Start).Take(Tuning.Start + Seen)] : [];
         _items = [.. Enumerable.Range(0, pool.Count).Select(i => i == Tuning.NumberDropItem ? dropItem : i < seen.Count ? seen[i] : Chance.Pick(goesOn && i < Known ? before : pool))];
-        while (_strip.Children.Count < _items.Count) _strip.Add(new ItemFrame { TakesFocus = false });
-        for (int i = 0; i < _strip.Children.Count; i++)
+        while (_strip.Children.Count < _items.Count)
         {
-            _strip.Children[i].SetActive(i < _items.Count);
-            if (i < _items.Count) Fill(i, _items[i].IsUnknown);
+            int index = _strip.Children.Count;
+            _strip.Add(new ItemFrame { TakesFocus = false, OnClick = () => View(_items[index]) });
         }
+        for (int i = 0; i < _strip.Children.Count; i++) _strip.Children[i].SetActive(i < _items.Count);
+        FillAll();
         _case = caseInfo;
         _applause = 0;
         At = goesOn ? _at - middle + Tuning.Start : Tuning.Start;
     }
 
+    void FillAll() { for (int i = 0; i < _items.Count; i++) Fill(i, _items[i].IsUnknown); }
+
     void Fill(int index, bool isSecret)
     {
         var cell = ((ItemFrame)_strip.Children[index]).Show(new OwnedItem(_items[index]));
-        cell.IsSecret = isSecret;
+        (cell.IsSecret, cell.IsReceived) = (isSecret, SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(_items[index].ID));
         if (isSecret) cell.ItemName = "";
     }
+
+    static void View(SkinInfo item) { if (!CaseStore.IsScrollingCase && !item.IsUnknown) MenuEventsManager.ViewItem(item); }
 
     /// <summary>Runs to the drop, celebrates it, and says when that is over.</summary>
     public void AnimateReelScroll(Action end)
@@ -109,11 +127,12 @@ public sealed class CaseReel : Layer
         }
     }
 
-    /// <summary>Without the light of its last run.</summary>
+    /// <summary>Without the light of its last run. What was won is known now.</summary>
     public void Rest()
     {
         _opening.SetActive(false);
         _applause = 0;
+        FillAll();
         Lay();
     }
 
@@ -149,7 +168,7 @@ public sealed class CaseReel : Layer
 
     protected override void Paint(Painter painter)
     {
-        painter.Box(new(default, Size), Theme.Surface.Well.Fade(.72f));
+        painter.Box(new(default, Size), Theme.Surface.Well.Fade(_scale > 1 ? .9f : .72f));
         float wide = 600 + 160 * _pulse + 500 * _applause;
         painter.Band(new((Size.X - wide) / 2, 0, wide, Size.Y), Passing.Base.Fade(.24f + .14f * _pulse + .2f * _applause));
         painter.Box(new(0, 0, Size.X, Theme.Stroke.Hair), Theme.Line.Soft);
@@ -160,8 +179,9 @@ public sealed class CaseReel : Layer
     {
         // What is far from the line sinks into the dark.
         Color dark = Theme.Surface.Well.Color with { A = 255 };
-        painter.Across(new(0, 1, Edge, Size.Y - 2), dark.Fade(.92f), dark with { A = 0 });
-        painter.Across(new(Size.X - Edge, 1, Edge, Size.Y - 2), dark with { A = 0 }, dark.Fade(.92f));
+        float outside = Size.X / 2 * (1 - 1 / _scale), edge = Edge / _scale;
+        painter.Across(new(outside, 1, edge, Size.Y - 2), dark.Fade(.92f), dark with { A = 0 });
+        painter.Across(new(Size.X - outside - edge, 1, edge, Size.Y - 2), dark with { A = 0 }, dark.Fade(.92f));
         float seen = 1 - Math.Clamp(_applause, 0, 1); // what is won needs no line
         foreach (float y in (ReadOnlySpan<float>)[0, Size.Y - Space + 2])
         {

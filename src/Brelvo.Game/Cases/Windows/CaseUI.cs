@@ -9,8 +9,6 @@ public sealed class CaseUI : MenuPage
 {
     public const string Panel = "Case view";
     const float Top = 80, HeadHeight = 64, ReelTop = Top + HeadHeight + 8, BelowReel = 192;
-    /// <summary>How much of the page is left to see while the reel has the stage.</summary>
-    const float Hushed = .3f;
 
     readonly Image _picture = new() { Width = HeadHeight, Height = HeadHeight };
     readonly Label _name = new() { Style = Theme.Type.Heading }, _best = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _received = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
@@ -24,8 +22,10 @@ public sealed class CaseUI : MenuPage
     readonly Row _below;
     readonly CaseReel _reel = new();
     readonly Label _safe = new("cases.safe") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
+    readonly Label _later = new("cases.rarest_later", CaseTuning.All.OpenedBeforeRarest) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 2 };
     List<SkinInfo> _items = [];
     CaseInfo? _case;
+    float _hush;
 
     public CaseUI() : base(Panel, "Shop swipe menu", Top)
     {
@@ -58,7 +58,7 @@ public sealed class CaseUI : MenuPage
                         Width = Theme.Page.Columns(6), Padding = 3,
                         Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 2), Children = { new Label("cases.inside") { Style = Theme.Type.LeadStrong, Grow = 1 }, _received } }, _contents } } },
                     },
-                    new Section("cases.chances") { Width = Theme.Page.Columns(3), Gap = 0, Content = { _chances } },
+                    new Section("cases.chances") { Width = Theme.Page.Columns(3), Gap = 0, Content = { _chances, new Spacer(), _later } },
                     new Panel
                     {
                         Grow = 1, Padding = Theme.Space.X4,
@@ -83,7 +83,7 @@ public sealed class CaseUI : MenuPage
         life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => Roll(caseInfo));
         life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
         life.Life.OnEnd(() => { if (CaseStore.IsScrollingCase) End(false); }); // whatever ends it, nobody waits for this reel any more
-        _below.Fade.Alpha = 1;
+        Hush(0);
         _reel.Rest();
         OpenCaseWindow();
     }
@@ -128,7 +128,7 @@ public sealed class CaseUI : MenuPage
 
     static void Fill(ItemFrame cell, SkinInfo item)
     {
-        cell.Show(new OwnedItem(item));
+        cell.Show(new OwnedItem(item, Inventory.Of(item.SkinItemType).GetNumberOfItems(item.ID)));
         (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.IsUnknown);
     }
 
@@ -150,7 +150,9 @@ public sealed class CaseUI : MenuPage
         _buy.Interactable = isFree && (CaseStore.IsOffered(_case, Clock.Utc) || CaseStore.NeedsPass(_case));
         _buy.Kind = owned == 0 && _case.IsEnoughCurrencyToBuy() ? ButtonKind.Primary : ButtonKind.Secondary;
         FirstFocus = owned > 0 ? _open : _offer.IsPrice ? null : _buy; // never on a price: who opened his last case with Enter may press it once more
+        _later.SetActive(SaveManager.CASES_OPENED < CaseTuning.All.OpenedBeforeRarest && _items[0].SkinItemRarity >= SkinItemRarity.ExceedinglyRare);
         _safe.SetActive(!isFree);
+        foreach (var hint in Hints) hint.SetActive(isFree);
     }
 
     void Roll(CaseInfo caseInfo)
@@ -159,7 +161,7 @@ public sealed class CaseUI : MenuPage
         CaseStore.IsScrollingCase = true;
         _reel.CreateItemsInCase(caseInfo, CaseOpener.Last!.Pool, CaseOpener.Last.Drops[0]);
         UpdateUI();
-        Hush(Hushed);
+        TurnTo(1);
         _reel.AnimateReelScroll(() => End(true));
     }
 
@@ -167,12 +169,22 @@ public sealed class CaseUI : MenuPage
     void End(bool view)
     {
         CaseStore.IsScrollingCase = false;
-        Hush(1);
         var rewards = CaseOpener.GetRewardAfterScroll(view);
         if (!IsActive) return; // the won item is before him
+        TurnTo(0);
+        _reel.Rest();
         OpenCaseWindow();
         Focus.Enter(rewards.Count > 1 ? (Widget)Canvas!.Add(new MultipleCaseOpener(rewards)) : this);
     }
 
-    void Hush(float alpha) => Tweens.Value(_below.Fade.Alpha, alpha, Theme.Motion.Slow, now => _below.Fade.Alpha = now).InRealTime().Play(Fade);
+    void TurnTo(float hush) => Tweens.Value(_hush, hush, Theme.Motion.Slow, Hush, Ease.OutCubic).InRealTime().Play(Fade);
+
+    /// <summary>From 0 to 1 the page falls silent, and the reel comes large into its middle.</summary>
+    void Hush(float share)
+    {
+        _hush = share;
+        _below.Fade.Alpha = 1 - share;
+        _reel.Magnified = float.Lerp(1, CaseReel.Large, share);
+        _reel.LocalPosition = new(0, share * ((Size.Y + Theme.Size.TopBar - _reel.Size.Y) / 2 - ReelTop), 0);
+    }
 }

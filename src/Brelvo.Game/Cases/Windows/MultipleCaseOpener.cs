@@ -64,7 +64,7 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
 
     void Close() => _appearing.Leave(Destroy);
 
-    protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Surface.Well.Fade(.9f));
+    protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Surface.Well.Fade(.96f));
 }
 
 /// <summary>One card. Covered, it shows only the light of its rarity.</summary>

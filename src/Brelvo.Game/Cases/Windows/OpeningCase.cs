@@ -7,7 +7,7 @@ public sealed class OpeningCase : Image
     /// <summary>Open, it is wider.</summary>
     const float Smaller = .75f;
 
-    readonly RenderTexture _picture = new((int)Extent, (int)Extent);
+    readonly RenderTexture _picture = new((int)(Extent * CaseReel.Large), (int)(Extent * CaseReel.Large));
 
     SceneObject? _stand;
 

@@ -93,12 +93,12 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
     {
         var worn = PlatformPatterns.Worn(Kinds[_kind.Index])!;
         var patterns = PlatformPatternsInventory.GetPatternsInInventory().Distinct().Select(PlatformPatterns.GetInfoByID).OfType<PlatformSkinInformation>()
-            .Where(p => p.PlatformType == worn.PlatformType).OrderByDescending(IsFavourite).ThenByDescending(p => p.SkinItemRarity);
-        _grid.Refill(patterns.Select(p => new ItemFrame
+            .Where(p => p.PlatformType == worn.PlatformType).OrderByDescending(IsFavourite).ThenByDescending(p => p.SkinItemRarity).ToList();
+        _grid.Refill<ItemFrame, PlatformSkinInformation>(patterns, (cell, p) =>
         {
-            Width = null, Height = 148, Rarity = p.SkinItemRarity, ItemName = p.ItemName, Picture = PatternPicture.Of(p), Count = PlatformPatternsInventory.GetNumberOfItems(p.ID),
-            IsEquipped = p == worn, IsFavourite = IsFavourite(p), OnClick = () => Choose(p),
-        }));
+            (cell.Width, cell.Height, cell.Rarity, cell.ItemName, cell.Picture) = (null, 148, p.SkinItemRarity, p.ItemName, PatternPicture.Of(p));
+            (cell.Count, cell.IsEquipped, cell.IsFavourite, cell.OnClick) = (PlatformPatternsInventory.GetNumberOfItems(p.ID), p == worn, IsFavourite(p), () => Choose(p));
+        });
         Choose(_chosen ?? worn);
     }
 

@@ -1,4 +1,6 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.World;
+using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Hub.Look;
 
@@ -13,16 +15,26 @@ public static class HubLobby
     const float Step = 10.4f, First = -41;
     const float Radius = 10.5f, Size = .53f;
 
-    public static SceneObject Build() => new("Lobby")
+    /// <summary>A ramp in the sky to the left of the eclipse, one face toward the balcony.</summary>
+    static readonly RidgePoint[] Ramp = [RampPoint(-8.4f, 108, 41), RampPoint(-5.8f, 101, 35), RampPoint(-3.2f, 96, 31), RampPoint(-.8f, 93, 29)];
+
+    static RidgePoint RampPoint(float heading, float away, float up) => new(Compass.Ahead(heading) * away + Vector3.UnitY * up);
+
+    public static SceneObject Build()
     {
-        Children =
+        MeshRenderer floor = new() { Mesh = MeshBuilder.Build(AddFloor) }, ramp = new() { Mesh = RampMesh.Build(Ramp, 9, 50, 1) };
+        return new("Lobby")
         {
-            HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)),
-            // Beyond the nine that tell something the parapet goes on with shut ones, for very wide screens.
-            new[] { -2, -1, 9, 10, 11 }.Select(number => Showcase(number, [])),
-            new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { new MeshRenderer { Mesh = MeshBuilder.Build(AddFloor), Material = StageMaterials.Pad() } } },
-        },
-    };
+            Components = { new ViewPatternWorld { ViewSurfPatterns = ramp, ViewBhopPatterns = floor } },
+            Children =
+            {
+                HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)),
+                // Beyond the nine that tell something the parapet goes on with shut ones, for very wide screens.
+                new[] { -2, -1, 9, 10, 11 }.Select(number => Showcase(number, [])),
+                new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { floor } }, new SceneObject("Ramp") { Components = { ramp } },
+            },
+        };
+    }
 
     /// <param name="number">Counted from the left, from 0.</param>
     /// <param name="figures">Without any it is shut.</param>

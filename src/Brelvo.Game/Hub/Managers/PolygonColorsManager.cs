@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.World;
 
@@ -32,5 +33,6 @@ public sealed class PolygonColorsManager : Component, IHubManager
         Stage.SetColor(Current);
         GlobalShaderValues.InstanceOrNone?.SetGlowColor(Current);
         GameTheme.FollowStage(Current);
+        PlatformPatterns.UpdateColor(Current);
     }
 }

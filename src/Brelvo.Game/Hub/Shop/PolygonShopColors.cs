@@ -1,4 +1,3 @@
-using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.World;
 
@@ -17,7 +16,6 @@ public sealed class PolygonShopColors() : PolygonShopSection("hub.colours", "hub
     {
         if (style.State != StyleState.Owned) return false;
         SavePolygonValues.SHOP_UPGRADES_EQUIPPED[PolygonColorsManager.EquipName] = style.Id;
-        PlatformPatterns.UpdateColor(PolygonColorsManager.Current);
         Scenes.Find<PolygonColorsManager>()?.UpdateColor();
         return true;
     }

@@ -25,7 +25,7 @@ public sealed class LevelProgressBar : Component
 
     protected override void OnUpdate()
     {
-        if (Rail.Marks.Count == 0 || _levelGameData is not { } run || run.GetCurrentStage() is not { } stage || Play.Level is not { } level) return;
-        Rail.Now = run.GetCompletedStages() + stage.PartDone(level.GetPlayerController().GetTransform().Position);
+        if (Rail.Marks.Count == 0 || _levelGameData is not { } run || Play.Level is not { } level) return;
+        Rail.Now = run.GetCompletedStages() + run.GetStagePartDone(level.GetPlayerController().GetTransform().Position);
     }
 }

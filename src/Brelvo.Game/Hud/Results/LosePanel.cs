@@ -12,6 +12,7 @@ sealed class LosePanel : Layer, IFocusHolder
     readonly Label _attempt = new("lose.attempt", 1) { Tone = Theme.Text.Secondary }, _percent = new() { Style = Theme.Type.NumeralLarge, Tone = Theme.Text.Secondary };
     readonly ProgressBar _progress = new();
     readonly TipsController _tipsController = new() { _includeOnlyGameplayTips = true, IsLine = true };
+    readonly Panel _panel;
     readonly Row _buttons;
     readonly Button _checkpoint = new("lose.checkpoint") { OnClick = GameEventsManager.TeleportToCheckpoint, Content = { new KeyCaps(new PlayerActions().TeleportToCheckpoint.Keys) } };
 
@@ -31,9 +32,9 @@ sealed class LosePanel : Layer, IFocusHolder
                 new Spacer(), _checkpoint, again,
             },
         };
-        var panel = new Panel
+        _panel = new Panel
         {
-            Width = Theme.Page.Columns(6), Place = new(Anchor.Bottom, 0, Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window,
+            Place = new(Anchor.Bottom, 0, Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window,
             Children =
             {
                 new Column
@@ -54,8 +55,8 @@ sealed class LosePanel : Layer, IFocusHolder
                 },
             },
         };
-        Add(panel);
-        Add(new Appearing { Moves = panel });
+        Add(_panel);
+        Add(new Appearing { Moves = _panel });
     }
 
     public Control? FirstFocus { get; }
@@ -65,8 +66,9 @@ sealed class LosePanel : Layer, IFocusHolder
     public void Describe(LevelController level)
     {
         var run = level.GetGameData();
-        float part = run.GetCurrentStage()?.PartDone(level.GetPlayerController().GetTransform().Position) ?? 0;
+        float part = run.GetStagePartDone(level.GetPlayerController().GetTransform().Position);
         _checkpoint.SetActive(level.IsActiveCheckpoint);
+        _panel.Width = Theme.Page.Columns(level.IsActiveCheckpoint ? 8 : 6); // one more button needs its room
         _attempt.Values = [run.GetStageLoses() + 1];
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;

@@ -34,7 +34,7 @@ public sealed class SecretFoundWindow : Window
         ]);
         Footer.Add([new Spacer(), _goOn]);
         (OnBack, OnClosed, HearsEscape) = (TeleportToSpawn, Destroy, true);
-        Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardState)));
+        Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardStateAfterCollect)));
         UpdateRewardState();
     }
 
@@ -45,10 +45,16 @@ public sealed class SecretFoundWindow : Window
             _rewardViews[i].UpdateRewardView(_rewards[i], _levelInformation);
             _rewardViews[i].Hint = null; // it is earned already
         }
-        bool allTaken = _rewards.All(r => r.IsRewardCompleted());
-        _goOn.Kind = allTaken ? ButtonKind.Primary : ButtonKind.Secondary;
+        _goOn.Kind = _rewards.All(r => r.IsRewardCompleted()) ? ButtonKind.Primary : ButtonKind.Secondary;
         FirstFocus = Array.Find(_rewardViews, view => view.CanCollect());
-        if (allTaken) Focus.Enter(this);
+    }
+
+    /// <summary>The focus goes on to what is left, at last to the way on.</summary>
+    void UpdateRewardStateAfterCollect()
+    {
+        UpdateRewardState();
+        LastFocus = null;
+        Focus.Enter(this);
     }
 
     /// <summary>The player goes on from where the stage begins.</summary>

@@ -1,3 +1,5 @@
+using Brelvo.Game.Rewards;
+
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>A page of help in a window over the menu. It opens by itself until it has been read.</summary>
@@ -18,9 +20,16 @@ public sealed class TutorialHintWindow(string id) : Component
 
     public void CloseWindow() => _windowObject?.Disable();
 
+    // Who has read it need not reach for the reward first.
+    void Understand()
+    {
+        MenuRewardsController.TakeReward(_hint.Reward, false);
+        CloseWindow();
+    }
+
     MenuWindow Build() => new(_hint.Title)
     {
         Content = { new TutorialHintGuide(_hint) },
-        Footer = { new Spacer(), new Button("tutorial.understood") { Kind = ButtonKind.Primary, OnClick = CloseWindow } },
+        Footer = { new Spacer(), new Button("tutorial.understood") { Kind = ButtonKind.Primary, OnClick = Understand } },
     };
 }

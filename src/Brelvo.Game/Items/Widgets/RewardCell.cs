@@ -14,13 +14,14 @@ public class RewardCell : Control, IPointerClick
     readonly Icon _mark = new("lock") { IsSmall = true };
     readonly Row _head = new() { Gap = Theme.Space.X1, MinHeight = Theme.Type.Caption.Line };
     readonly Column _lines = new() { Gap = 2 };
-    readonly Row _what = new() { Gap = Theme.Space.X1, Pack = Align.Center, Grow = 1 };
+    readonly Row _what = new() { Gap = Theme.Space.X1, Pack = Align.Center, Grow = 1 }, _end = new() { Gap = Theme.Space.X1, Pack = Align.Center };
 
     public RewardCell()
     {
         (MinHeight, Grow) = (88, 1);
         _head.Children.Add([_name, _mark]);
-        _lines.Children.Add([_head, _what, _foot]);
+        _end.Add(_foot);
+        _lines.Children.Add([_head, _what, _end]);
         Add(_lines);
     }
 
@@ -41,8 +42,17 @@ public class RewardCell : Control, IPointerClick
         _what.Refill(what);
     }
 
-    /// <summary>Without the line above the reward.</summary>
-    public bool IsSmall { set => _head.SetActive(!value); }
+    /// <summary>Without the line above the reward. That it was taken is said below.</summary>
+    public bool IsSmall
+    {
+        set
+        {
+            _head.SetActive(!value);
+            (value ? _end : _head).Add(_mark);
+            if (value) _mark.SetFirst();
+            Refresh();
+        }
+    }
 
     /// <summary>For something special: the cell has the colour of its rarity.</summary>
     public SkinItemRarity? Rarity { get; set; }
@@ -61,6 +71,9 @@ public class RewardCell : Control, IPointerClick
     /// <summary>Only time has to pass: nothing is locked, and what comes can be seen.</summary>
     public bool ComesByItself { get; set { field = value; Refresh(); } }
 
+    /// <summary>It also takes the premium pass.</summary>
+    public bool IsForPass { get; set { field = value; Refresh(); } }
+
     /// <summary>Says at a glance how it is earned; it has the place of the lock.</summary>
     protected Icon Sign { set => _head.Add(_sign = value).SetFirst(); }
     Icon? _sign;
@@ -77,9 +90,9 @@ public class RewardCell : Control, IPointerClick
 
     void Refresh()
     {
-        _mark.SetActive(State == RewardState.Taken || State == RewardState.OutOfReach && _sign == null && !ComesByItself);
-        _mark.Show(State == RewardState.Taken ? "check" : "lock");
-        _mark.Tone = State == RewardState.Taken ? Theme.Status.Success : Theme.Text.Disabled;
+        _mark.SetActive(State == RewardState.Taken || State == RewardState.OutOfReach && _sign == null && !ComesByItself && _head.ActiveSelf);
+        _mark.Show(State == RewardState.Taken ? "check" : IsForPass ? "crown" : "lock");
+        _mark.Tone = State == RewardState.Taken ? Theme.Status.Success : IsForPass ? Theme.Status.Warning : Theme.Text.Disabled;
         if (State == RewardState.Ready) _foot.Key = Call; else _foot.Text = Condition;
         _foot.SetActive(State == RewardState.Ready || Condition != "");
         _foot.Tone = State == RewardState.Ready ? Theme.Text.OnAccent : Theme.Text.Secondary;

@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.HitBonuses;
@@ -103,7 +104,7 @@ public partial class Stage : Component
         {
             if (platform.IsDestroyed) continue;
             platform.SetColor(zone);
-            platform.UpdateMaterial(platform.SkinInformation);
+            platform.UpdateMaterial(platform.SkinInformation ?? PlatformPatterns.Worn(platform.PlatformType)); // what had no colour wears nothing yet
         }
     }
 

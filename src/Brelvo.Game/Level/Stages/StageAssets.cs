@@ -8,7 +8,7 @@ sealed class StageAssets : IAssetSource
     /// <summary>For example the third stage of "0002-surf-easy-1", counted from 0.</summary>
     public static string Address(string level, int stage) => $"levels/{level}/stage {stage + 1}";
 
-    public void AddTo(AssetCatalogue catalogue)
+    public void AddTo(AssetCatalogue catalogue) => catalogue.AddFromFiles(() =>
     {
         foreach (var (level, stages, isEndless) in LevelCatalogue.All.Files)
             for (int i = 0; i < stages; i++)
@@ -16,5 +16,5 @@ sealed class StageAssets : IAssetSource
                 int stage = i;
                 catalogue.AddTemplate(Address(level, i), () => isEndless ? StageAssembler.BuildEndless($"levels/{level}.jsonc", stage) : StageAssembler.Build($"levels/{level}.jsonc", stage));
             }
-    }
+    });
 }

@@ -7,8 +7,13 @@ sealed class FirstPersonAssets : IAssetSource
 {
     public void AddTo(AssetCatalogue catalogue)
     {
-        Finish.AddTo(catalogue);
         catalogue.AddToScene<ViewItem3D>(SceneNames.Menu);
+        catalogue.AddFromFiles(() => AddParts(catalogue));
+    }
+
+    static void AddParts(AssetCatalogue catalogue)
+    {
+        Finish.AddTo(catalogue);
         foreach (var (name, shape) in BladeShape.All)
         {
             Lazy<Mesh> blade = new(() => KnifeMesh.BuildBlade(shape)), handle = new(() => KnifeMesh.BuildHandle(shape)); // many knives share them

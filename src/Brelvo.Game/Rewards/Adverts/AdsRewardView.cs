@@ -52,8 +52,10 @@ public sealed class AdsRewardView : MenuWindow
         _buttonOk.Interactable = isTaken;
     }
 
+    /// <summary>Nobody loses his present by closing the window before he took it.</summary>
     public override void Disable()
     {
+        if (_rewardValue?.IsRewardCompleted() == false) _rewardView.TakeReward();
         base.Disable();
         IsDisplayed = false;
         OnClosed.Raise();

@@ -1,4 +1,5 @@
 using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Rewards.Statistics;
 
@@ -8,6 +9,8 @@ public sealed class CompletionRewardView : RewardCell
     CompletionRewardValue? _rewardValue;
     float _progress;
 
+    bool NeedsPass => IsForPass && !IAPRewardsController.CanPremiumAccess();
+
     public CompletionRewardView() => OnClick = TakeReward;
 
     /// <param name="progress">Percent.</param>
@@ -16,14 +19,14 @@ public sealed class CompletionRewardView : RewardCell
         if (_rewardValue != rewardValue) this.ShowReward(rewardValue);
         (_rewardValue, _progress) = (rewardValue, progress);
         Goal.Write($"{rewardValue.CompletionProgressForOpen:0} %");
-        (Hint, Rarity) = (rewardValue.IsPremium ? "rewards.premium" : null, rewardValue.IsPremium ? Items.SkinItemRarity.ExceedinglyRare : null);
+        if (IsForPass = rewardValue.IsPremium) (Hint, Rarity, Call) = ("rewards.premium", Items.SkinItemRarity.ExceedinglyRare, NeedsPass ? "rewards.with_pass" : "rewards.take");
         State = rewardValue.IsRewardCompleted() ? RewardState.Taken : rewardValue.CanRewardComplete(progress) ? RewardState.Ready : RewardState.OutOfReach;
     }
 
     public void TakeReward()
     {
         if (_rewardValue == null) return;
-        if (_rewardValue.IsPremium && !SaveManager.IS_PREMIUM_BOUGHT) { MenuEventsManager.PremiumNeed(); return; }
+        if (NeedsPass) { MenuEventsManager.PremiumNeed(); return; }
         MenuRewardsController.TakeReward(_rewardValue, false);
         Initialize(_rewardValue, _progress);
         SaveManager.SaveAllDatas();

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Services;
 using static Brelvo.Game.Level.LevelInformation;
 
 namespace Brelvo.Game.Rewards.Statistics;
@@ -37,6 +38,9 @@ public sealed record StatisticsCompletionProgress(string Id, string Icon, Func<(
         Rewards.Exists(r => r.CanRewardComplete(Progress) && !r.IsRewardCompleted()) ? ProgressSectionState.canInteractState
         : Progress / 100 >= Complete ? ProgressSectionState.completedState
         : ProgressSectionState.defaultState;
+
+    /// <summary>Something that this player can take at once.</summary>
+    public bool HasReady => Rewards.Exists(r => r.CanRewardComplete(Progress) && !r.IsRewardCompleted() && (!r.IsPremium || IAPRewardsController.CanPremiumAccess()));
 
     public void CalculateProgress()
     {

@@ -1,4 +1,5 @@
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Rewards.Statistics;
 
@@ -14,6 +15,7 @@ public sealed class StatisticsController : MainWindowAddressable
     protected override void OnEnable()
     {
         Listen(MenuEventsManager.OnCompletionRewardComplete, View.UpdateRewards);
+        Listen(Purchaser.OnBuyPremiumPass, UpdateProgress);
         UpdateProgress();
     }
 

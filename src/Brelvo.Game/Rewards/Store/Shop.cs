@@ -36,7 +36,9 @@ public sealed class Shop : MainWindowAddressable
         var now = (_showcaseTimer.GetNextDate(), Utilities.GetCurrentDayStartsFrom2000());
         if (now == _showcase) return;
         _showcase = now;
-        View.ShowShowcase(KnifeOffers.Rotating(now.Item1), KnifeOffers.Specific());
+        var rotating = KnifeOffers.Rotating(now.Item1);
+        SaveManager.BOUGHT_KNIFE_OFFERS.RemoveAll(key => !rotating.Exists(offer => offer.Key == key)); // what hung there before
+        View.ShowShowcase(rotating, KnifeOffers.Specific());
         MenuEventsManager.UpdateShowcase();
     }
 

@@ -14,6 +14,7 @@ public sealed class NoDonateMenuWindowView : MenuWindow
 
     readonly FactLine _left = new("shop.ends") { Icon = "clock" };
     readonly TextUpdater _textOfferTimerCounter = new();
+    readonly Row _starterKit = new() { Pack = Align.Center, Gap = Theme.Space.X2 };
 
     public NoDonateMenuWindowView() : base("shop.starter")
     {
@@ -26,11 +27,11 @@ public sealed class NoDonateMenuWindowView : MenuWindow
             return cell;
         }));
         _left.Value.Add(_textOfferTimerCounter);
-        int coins = Purchaser.Products.First(p => p.Id == Purchaser.NoDonateKit).Coins;
+        _starterKit.Children.Add([new Amount(CurrencyType.SurfCoin, Purchaser.Products.First(p => p.Id == Purchaser.NoDonateKit).Coins) { IsReward = true }, new Label("shop.and_pass") { Tone = Theme.Text.Secondary }]);
         Content.Add(
         [
             new Label("shop.starter_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary }, items,
-            new Row { Pack = Align.Center, Gap = Theme.Space.X2, Children = { new Amount(CurrencyType.SurfCoin, coins) { IsReward = true }, new Label("shop.and_pass") { Tone = Theme.Text.Secondary } } },
+            _starterKit,
             _left,
         ]);
         var buy = new BuyRow(Purchaser.NoDonateKit) { Leave = { OnClick = Disable } };
@@ -42,6 +43,7 @@ public sealed class NoDonateMenuWindowView : MenuWindow
     public void Activate(UpdateNextDateTimer nextDateTimer)
     {
         nextDateTimer.AddText(_textOfferTimerCounter);
+        _starterKit.SetActive(!SaveManager.IS_STARTER_KIT_BOUGHT); // it is given once
         Activate();
     }
 

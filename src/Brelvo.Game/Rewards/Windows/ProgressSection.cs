@@ -1,4 +1,5 @@
 using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Rewards.Windows;
 
@@ -10,13 +11,14 @@ public sealed class ProgressSection : PageSection
     readonly ProgressBar _bar = new();
     readonly Row _rewards = new() { Gap = Theme.Space.X2, Across = Align.Stretch };
     readonly Grid _figures = new() { Columns = 4, Gap = Theme.Space.X6 };
+    readonly Button _premium = new("shop.premium") { Icon = "crown", Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = MenuEventsManager.PremiumNeed };
     readonly Button _toAlbum = new("statistics.to_album") { Icon = "album", Format = ButtonFormat.Small, OnClick = MenuEventsManager.OpenItemCollectorMiniGame };
     string? _chosen;
 
     public ProgressSection() : base("rewards.progress")
     {
         _whole = new() { Style = Theme.Type.Numeral };
-        Corner = new Row { Gap = Theme.Space.X3, Children = { new Label("progress.whole") { Tone = Theme.Text.Secondary }, _whole } };
+        Corner = new Row { Gap = Theme.Space.X3, Children = { _premium, new Label("progress.whole") { Tone = Theme.Text.Secondary }, _whole } };
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
@@ -42,6 +44,7 @@ public sealed class ProgressSection : PageSection
     {
         _parts.Refill(parts.Select(part => new PartRow(part) { OnClick = () => Choose(part) }));
         _whole.Write($"{whole:0.0} %");
+        _premium.SetActive(!IAPRewardsController.CanPremiumAccess() && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass"));
         _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) } }));
         Choose(parts.FirstOrDefault(p => p.Id == _chosen) ?? parts[0]);
         FirstFocus = _parts.Children.OfType<PartRow>().First(row => row.IsSelected);
