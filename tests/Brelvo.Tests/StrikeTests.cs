@@ -77,6 +77,18 @@ public class StrikeTests : PlayedLevel
     }
 
     [Fact]
+    public void One_strike_can_use_up_another_thing_and_lead_elsewhere()
+    {
+        Play(Designed("""{ "strike": "home", "name": "door", "to": "attic", "at": 0.1, "up": 1.5 }, { "strike": "kick", "name": "twin", "at": 0.3, "up": 1.5 }, { "spot": "attic", "at": 0.7, "up": 1 }""", """ "when": ["door struck: twin breaks"], """));
+        Strike(In<TeleportToSpawnBonus>());
+        Assert.InRange(Player.motor.Position.Z, 700, 730);
+        Assert.True(In<ImpulseBonus>().IsCollected);
+        Assert.InRange(Player.motor.Velocity.Y, -5, 5); // nobody was thrown
+        Retry();
+        Assert.False(In<ImpulseBonus>().IsCollected);
+    }
+
+    [Fact]
     public void Keys_open_locks_and_are_counted_until_the_level_begins_anew()
     {
         string keys3 = string.Join(",", Enumerable.Range(1, 3).Select(i => $$"""{ "strike": "key", "at": 0.{{i}}, "up": 1.5 }"""));

@@ -106,6 +106,19 @@ public class TurretTests : PlayedLevel
     }
 
     [Fact]
+    public void A_gun_can_rake_a_spot_and_scatter_its_shots()
+    {
+        Play(Designed("""{ "turret": 300, "every": 0.05, "spread": 10, "aims": "gap", "at": 0.3, "up": 9 }, { "spot": "gap", "at": 0.3, "aside": 100, "up": 9 }"""));
+        Player.motor.SetPosition(new(0, Player.motor.Position.Y, 150));
+        Stand(1); // while it turns
+        Bullets.ResetAll();
+        Stand(1);
+        float[] off = [.. Bullets.Active.ToArray().Select(b => MathF.Acos(Vector3.Dot(b.Dir, Vector3.UnitX)) * 180 / MathF.PI)];
+        Assert.InRange(off.Length, 15, 20);
+        Assert.InRange(off.Max(), 2, 5.1f);
+    }
+
+    [Fact]
     public void A_turret_sees_nobody_through_a_wall_and_breaks_by_a_strike()
     {
         Play(Designed("""{ "turret": 100, "at": 0.1, "up": 3 }"""));

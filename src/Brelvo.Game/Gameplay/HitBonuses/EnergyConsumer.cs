@@ -9,7 +9,6 @@ public sealed class EnergyConsumer : HitBonus
     /// <summary>For every spark.</summary>
     public readonly GameEvent OnEnergyConsumed = new();
 
-    public SceneObject? CustomTeleportPoint { get; init; }
     /// <summary>Shown to who carries sparks: they belong here.</summary>
     public required SceneObject Call { get; init; }
 

@@ -7,7 +7,7 @@ namespace Brelvo.Game.Gameplay.HitBonuses;
 /// What the knife strikes by itself when it comes before the player. Each kind does something of its own then, and some are
 /// back after a while.
 /// </summary>
-public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, ICause
+public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, ICause, IEffect
 {
     const float FromAnywhere = 9999999, UsualDelay = 5;
     const string TeleportSound = "Teleport to spawn bonus";
@@ -39,6 +39,8 @@ public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, I
     public string? CollectParticles { get; set; }
     public Color? Light { get; set; }
     public Collider? PhysicalBoundsCollider { get; init; }
+    /// <summary>Where the kinds that take the player away take him.</summary>
+    public SceneObject? CustomTeleportPoint { get; set; }
 
     Collider? _collider;
     Routine? _effect;
@@ -80,6 +82,9 @@ public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, I
         Log.Error("No delay recovery");
         DelayRecovery = UsualDelay;
     }
+
+    /// <summary>Used up together with another one, without doing what a strike does.</summary>
+    void IEffect.Do(Deed deed) { if (Object.IsActive && !IsCollected) SetCollected(playParticles: true); }
 
     /// <summary>What a strike does.</summary>
     protected virtual void HandleBonusEffect() { }

@@ -9,15 +9,16 @@ namespace Brelvo.Game.Gameplay.HitBonuses;
 public static class HitBonusTemplates
 {
     /// <param name="Bonus">Made for what is seen of it.</param>
+    /// <param name="Mesh">What always looks the same of it.</param>
     /// <param name="Light">Of the halo that shows it from afar; nothing for what harms.</param>
     /// <param name="Turns">Around itself, in radians a second.</param>
-    readonly record struct Kind(Func<SceneObject, HitBonus> Bonus, Action<MeshBuilder> Mesh, Color? Light = null, float Turns = 0);
+    readonly record struct Kind(Func<SceneObject, HitBonus> Bonus, Action<MeshBuilder>? Mesh, Color? Light = null, float Turns = 0);
 
     static readonly Dictionary<StrikeKind, Kind> Kinds = new()
     {
         [StrikeKind.Bomb] = new(_ => new HitBomb(), BonusMesh.Bomb, Turns: .5f),
         [StrikeKind.Drain] = new(_ => new EnergyBarrier(), BonusMesh.Drain),
-        [StrikeKind.Refill] = new(_ => new JumpRecoveryBonus(), BonusMesh.Refill, BonusMesh.Blue, .8f),
+        [StrikeKind.Refill] = new(view => new JumpRecoveryBonus { Lit = view.Add(Thing("Hoops", BonusMesh.Refill, .8f)), Asleep = view.Add(Thing("Sleeping hoops", BonusMesh.SleepingRefill, .8f)) }, null, BonusMesh.Blue),
         [StrikeKind.Kick] = new(_ => new ImpulseBonus { HitImpulseMovementElement = Boosts.Get("kick") }, BonusMesh.Kick, BonusMesh.Orange),
         [StrikeKind.Float] = new(_ => new TemporaryAntigravityBonus(), BonusMesh.Float, BonusMesh.Violet, .8f),
         [StrikeKind.Home] = new(_ => new TeleportToSpawnBonus(), BonusMesh.Home, BonusMesh.Green),
@@ -45,9 +46,10 @@ public static class HitBonusTemplates
         return Hang(new HiddenBreakableItem { ShowSecretsBuffState = view.Add(Halo(BonusMesh.Gold, 4)) }, view, size, BonusMesh.Ice);
     }
 
-    static SceneObject View(string name, float size, Action<MeshBuilder> mesh, Color? light, float turns)
+    static SceneObject View(string name, float size, Action<MeshBuilder>? mesh, Color? light, float turns)
     {
-        var view = new SceneObject(name) { LocalScale = new(size / 2), Children = { Thing(name, mesh, turns) } };
+        var view = new SceneObject(name) { LocalScale = new(size / 2) };
+        if (mesh != null) view.Add(Thing(name, mesh, turns));
         if (light is { } color) view.Add(Halo(color, 1.7f));
         return view;
     }

@@ -38,9 +38,12 @@ public sealed class KeyBonus : HitBonus
     }
 }
 
-/// <summary>Gives the jump back to who has spent it.</summary>
+/// <summary>Gives the jump back to who has spent it, and lights up for him.</summary>
 public sealed class JumpRecoveryBonus : HitBonus
 {
+    public required SceneObject Lit { get; init; }
+    public required SceneObject Asleep { get; init; }
+
     protected override void OnEnable()
     {
         Close(true);
@@ -48,7 +51,18 @@ public sealed class JumpRecoveryBonus : HitBonus
         Listen(GameEventsManager.OnJumpDisabled, () => Close(false));
     }
 
-    void Close(bool closed) => State.IsClosed = closed;
+    void Close(bool closed)
+    {
+        State.IsClosed = closed;
+        Show();
+    }
+
+    protected override void Show()
+    {
+        base.Show();
+        Lit.SetActive(!State.IsClosed);
+        Asleep.SetActive(State.IsClosed);
+    }
 
     protected override void HandleBonusEffect()
     {
@@ -57,18 +71,16 @@ public sealed class JumpRecoveryBonus : HitBonus
     }
 }
 
-/// <summary>Throws the player on. What is related to it is used up together with it.</summary>
+/// <summary>Throws the player on.</summary>
 public sealed class ImpulseBonus : HitBonus
 {
     public required MovementElementState HitImpulseMovementElement { get; init; }
-    public ImpulseBonus? RelatedImpulseBonus { get; set; }
 
     protected override void HandleBonusEffect()
     {
         GameEventsManager.HitImpulseBonus(HitImpulseMovementElement);
         GameEventsManager.RecoveryJump();
         Sounds.PlayAt("Laser explosion 3", Object);
-        if (RelatedImpulseBonus.OrNone() is { Object.IsActive: true } related) related.SetCollected(playParticles: true);
     }
 }
 
@@ -88,7 +100,6 @@ public sealed class TeleportToSpawnBonus : HitBonus
 {
     /// <summary>Seconds from the strike to the way back.</summary>
     public float TeleportDelay { get; init; } = .1f;
-    public SceneObject? CustomTeleportPoint { get; init; }
 
     protected override void HandleBonusEffect() => TeleportPlayer(TeleportDelay, CustomTeleportPoint);
 }

@@ -22,6 +22,10 @@ public sealed class Turret : StageThing<Turret.Aim>, ICollectable, ICause, IEffe
     public float BulletSpeed { get; init; } = 50;
     public float BulletLife { get; init; } = 10;
     public TurretRotation Rotation { get; init; } = new();
+    /// <summary>Full opening of the cone over which its shots scatter, in degrees.</summary>
+    public float SpreadAngle { get; init; }
+    /// <summary>Where it shoots in place of the player, steadily, as long as he is in range.</summary>
+    public SceneObject? CustomTarget { get; set; }
     /// <summary>It sleeps until a sentence wakes it, whoever comes near.</summary>
     public bool WaitsForCall { get; set; }
 
@@ -74,13 +78,12 @@ public sealed class Turret : StageThing<Turret.Aim>, ICollectable, ICause, IEffe
     }
 
     /// <summary>Whether it has the player before its barrel.</summary>
-    bool HandleActive(Vector3 target)
+    bool HandleActive(Vector3 player)
     {
-        var from = Head.Position;
-        var way = target - from;
+        Vector3 from = Head.Position, target = CustomTarget?.Position ?? player, way = target - from;
         float distance = way.Length();
-        State.IsActive = IsAwake && distance < Range && distance > Muzzle;
-        if (!State.IsActive || Space.Ray(from + way / distance * Muzzle, way, distance - Muzzle, World))
+        State.IsActive = IsAwake && Vector3.Distance(from, player) < Range;
+        if (!State.IsActive || distance <= Muzzle || Space.Ray(from + way / distance * Muzzle, way, distance - Muzzle, World))
         {
             State.LastTarget = null;
             return false;
@@ -92,9 +95,9 @@ public sealed class Turret : StageThing<Turret.Aim>, ICollectable, ICause, IEffe
         var aim = Vector3.Transform(way + velocity * (Flight(way, velocity) * Preemption), Quaternion.Inverse(Object.Rotation));
         (State.Yaw, State.Pitch) = Rotation.LookAt(aim, State.Yaw, State.Pitch, Clock.FixedStep);
         Head.LocalRotation = TurretRotation.Pose(State.Yaw, State.Pitch);
-        if (!Rotation.IsCoverForFire(aim, State.Yaw, State.Pitch)) return false;
-        if (State.Timer > AttackSpeed) Fire();
-        return true;
+        bool covers = Rotation.IsCoverForFire(aim, State.Yaw, State.Pitch);
+        if ((covers || CustomTarget != null) && State.Timer > AttackSpeed) Fire();
+        return covers;
     }
 
     /// <summary>Seconds until a bullet meets who runs on like this; to where he is now, if he outruns it.</summary>
@@ -109,8 +112,16 @@ public sealed class Turret : StageThing<Turret.Aim>, ICollectable, ICause, IEffe
     {
         State.Timer = 0;
         var ahead = Head.Forward;
-        BulletPool.InstanceOrNone?.Spawn(Head.Position + ahead * Muzzle, ahead, BulletSpeed, BulletLife);
+        BulletPool.InstanceOrNone?.Spawn(Head.Position + ahead * Muzzle, ApplySpread(ahead), BulletSpeed, BulletLife);
         Sounds.PlayAt("Laser explosion", Object);
+    }
+
+    /// <summary>Any direction within the cone, as often at its rim as in its middle.</summary>
+    Vector3 ApplySpread(Vector3 ahead)
+    {
+        float off = MathF.Tan(SpreadAngle / 2 * MathF.PI / 180) * MathF.Sqrt(Chance.Range(0, 1f));
+        var (sin, cos) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+        return ahead + (Head.Right * cos + Head.Up * sin) * off;
     }
 
     // The knife's side

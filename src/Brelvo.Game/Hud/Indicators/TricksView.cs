@@ -21,6 +21,7 @@ public sealed class TricksView : Component
         Listen(GameEventsManager.OnUpdateComboTricksScore, score => _combo.Count(score));
         Listen(GameEventsManager.OnUpdateTricksScore, score => _total.Count(score));
         _total.Jump(Play.Run?.GetScore() ?? 0);
+        Panel.ComboAlpha = 0;
     }
 
     /// <summary>It goes to the top. A new one pushes all others down, and they are read once more.</summary>

@@ -29,9 +29,20 @@ public sealed partial class StageAssembler
         foreach (var rows in mode.Plan.SideRoads.Where(r => r.IsTwin)) AddSwitcher(mode.Plan, rows, under);
         foreach (var door in things.Where(t => t.What is Door)) Wire(door, things, under);
         foreach (var barrier in things.Select(t => t.Object.Get<EnergyBlocker>()).OfType<EnergyBlocker>()) (barrier.Sparks, barrier.Sockets) = ([.. Of<WeaponBonus>(things).Where(b => b.GetInformation().BonusType == WeaponBonusType.Energy)], [.. Of<EnergyConsumer>(things)]);
+        foreach (var (what, thing) in things)
+        {
+            if (what is Strike { To: not "" } way) thing.Get<HitBonus>()!.CustomTeleportPoint = Spot(way.To, way);
+            else if (what is Turret { Aims: not "" } gun) thing.Get<Gameplay.Turrets.Turret>()!.CustomTarget = Spot(gun.Aims, gun);
+        }
         if (mode.Design.Lava > 0) AddLava(mode, under);
         if (things.FirstOrDefault(t => t.What is Secret { Locked: true }).Object is { } secret) Lock(secret, things, under);
         foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, things.Select(t => t.What)), things, under);
+
+        SceneObject Spot(string id, Thing who)
+        {
+            var spot = places.FirstOrDefault(p => p.What is Spot s && s.Id == id);
+            return spot.What == null ? throw who.Fault($"there is no spot \"{id}\"") : under.Add(StandingPoint(id, spot.Position, spot.Heading));
+        }
     }
 
     /// <summary>The chain of rings of a timed run. The first one says how long it may take.</summary>
@@ -93,6 +104,7 @@ public sealed partial class StageAssembler
         var lava = under.Add(LavaFloor.Build(size.X + around * 2, size.Z + around * 2, mode.Design.Lava));
         lava.LocalPosition = ((least + most) / 2) with { Y = least.Y - mode.Design.Under };
     }
+
     /// <summary>The secret stays away until all that can be broken is broken.</summary>
     static void Lock(SceneObject secret, Built[] things, SceneObject under) => under.Add(new SceneObject("Lock")
     {

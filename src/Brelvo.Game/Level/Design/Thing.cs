@@ -104,6 +104,8 @@ public sealed record Strike : Thing
     public float Size { get; init; } = 3;
     /// <summary>Which of a door's power lines a generator feeds. The first of a line drops the shields of the others.</summary>
     public int Line { get; init; } = 1;
+    /// <summary>The spot to which "home" and "socket" take the player. Without one the way home leads to the stage's start.</summary>
+    public string To { get; init; } = "";
 }
 
 public enum KnifeKind { Jump, Ahead, Down, Energy }
@@ -162,6 +164,10 @@ public sealed record Turret : Thing
     public float Every { get; init; } = 2;
     /// <summary>How far ahead it aims: 0 where the player is, 1 where he will be.</summary>
     public float Lead { get; init; }
+    /// <summary>Degrees over which its shots scatter.</summary>
+    public float Spread { get; init; }
+    /// <summary>The spot at which it shoots in place of the player.</summary>
+    public string Aims { get; init; } = "";
 }
 
 /// <summary>Walks so many metres along its surface and back.</summary>

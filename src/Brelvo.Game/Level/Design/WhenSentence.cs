@@ -17,7 +17,8 @@ public sealed record WhenSentence(string Cause, string Happening, string Who, De
     {
         Deed.Opens or Deed.Closes => thing is Shutter,
         Deed.Moves => thing is Robot,
-        Deed.Wakes or Deed.Sleeps or Deed.Breaks => thing is Turret,
+        Deed.Wakes or Deed.Sleeps => thing is Turret,
+        Deed.Breaks => thing is Turret or Strike,
         _ => thing is not Case,
     };
 

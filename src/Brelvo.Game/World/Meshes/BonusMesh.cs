@@ -38,11 +38,20 @@ public static class BonusMesh
     }
 
     /// <summary>Hoops that rise.</summary>
-    public static void Refill(MeshBuilder m)
+    public static void Refill(MeshBuilder m) => Hoops(m, Shine(Blue), Shine(Color.White));
+
+    /// <summary>The same as long as nobody needs them.</summary>
+    public static void SleepingRefill(MeshBuilder m)
     {
-        Band(m, 1.15f, -.75f, Shine(Blue));
-        Band(m, .8f, -.1f, Shine(Blue));
-        Band(m, .45f, .55f, Shine(Color.White));
+        var dim = Paint.Object(new(0x1C, 0x3A, 0x4E), .5f, 0, .2f);
+        Hoops(m, dim, dim);
+    }
+
+    static void Hoops(MeshBuilder m, Paint low, Paint top)
+    {
+        Band(m, 1.15f, -.75f, low);
+        Band(m, .8f, -.1f, low);
+        Band(m, .45f, .55f, top);
     }
 
     /// <summary>Arrowheads that point ahead and up.</summary>
