@@ -124,13 +124,14 @@ public class MenuTests : OpenMenu
         Assert.Empty(Seen().OfType<TabStrip>());
         Assert.Empty(Seen().OfType<Game.Menu.Pages.SidePanelMenu>());
         Open(20);
+        Assert.Equal(4, MenuGrowth.NewPages); // the calendar has opened by itself
         var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
         Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
         Assert.Equal(0, cases.News);
         Pages.Open(cases.Name);
         Frames(1);
         Press(Key.C);
-        Assert.Equal(-1, cases.News);
+        Assert.Equal((-1, 3), (cases.News, MenuGrowth.NewPages));
     }
 
     [Theory]

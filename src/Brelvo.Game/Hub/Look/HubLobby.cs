@@ -15,8 +15,8 @@ public static class HubLobby
     const float Step = 10.4f, First = -41;
     const float Radius = 10.5f, Size = .53f;
 
-    /// <summary>A ramp in the sky to the left of the eclipse, one face toward the balcony.</summary>
-    static readonly RidgePoint[] Ramp = [RampPoint(-8.4f, 108, 41), RampPoint(-5.8f, 101, 35), RampPoint(-3.2f, 96, 31), RampPoint(-.8f, 93, 29)];
+    /// <summary>A ramp in the sky between the eclipse and what the menu shows at the right, one face toward the balcony.</summary>
+    static readonly RidgePoint[] Ramp = [RampPoint(25.2f, 122, 36), RampPoint(27.2f, 126, 39), RampPoint(29.2f, 132, 44), RampPoint(31, 140, 51)];
 
     static RidgePoint RampPoint(float heading, float away, float up) => new(Compass.Ahead(heading) * away + Vector3.UnitY * up);
 

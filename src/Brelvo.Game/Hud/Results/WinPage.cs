@@ -24,6 +24,7 @@ sealed class WinPage : Page, IShortcuts
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
     readonly Column _today;
     readonly Button _next, _again;
+    readonly Badge _newInMenu = new();
     readonly GamePause _pause;
     readonly GateLight _light = new();
     readonly Widget _head, _results, _ways;
@@ -64,7 +65,7 @@ sealed class WinPage : Page, IShortcuts
             Gap = Theme.Space.X2,
             Children =
             {
-                new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", OnClick = GameEventsManager.BackToMenu }, _again,
+                new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", Content = { _newInMenu }, OnClick = GameEventsManager.BackToMenu }, _again,
                 new Spacer(), _next,
             },
         };
@@ -141,6 +142,8 @@ sealed class WinPage : Page, IShortcuts
         _next.SetActive(level.NextLevelInformation is { } next && LevelsHandler.GetLevelState(next) != LevelState.Blocked);
         _again.Kind = _next.ActiveSelf ? ButtonKind.Secondary : ButtonKind.Primary;
         FirstFocus = _next.ActiveSelf ? _next : _again;
+        _newInMenu.Count = MenuGrowth.NewPages;
+        _newInMenu.SetActive(_newInMenu.Count > 0);
         SetActive(true);
         _light.Time.Text = _textTimePass.Text;
         _results.Fade.Interactable = _ways.Fade.Interactable = false;
