@@ -15,6 +15,8 @@ public sealed class ShopOffersWindow : Component
 
     public static readonly GameEvent OnGetRewardForAds = new();
 
+    Toast? _playFirst;
+
     protected override void OnEnable()
     {
         Listen(MenuEventsManager.OnOpenOffersWindow, OpenOffersWindow);
@@ -22,10 +24,12 @@ public sealed class ShopOffersWindow : Component
         Listen(ShareController.OnShared, () => CurrencyWallet.EarnCurrency("social_share_reward", currencyRewardSharing, true));
     }
 
-    /// <summary>Who begins shall play first.</summary>
-    static void OpenOffersWindow()
+    /// <summary>Who begins shall play first, and is told so.</summary>
+    void OpenOffersWindow()
     {
-        if (ConditionPassLevels.IsOpen("offers")) MenuWindowsLoader.Open<SpecialOffersWindowView>();
+        if (ConditionPassLevels.IsOpen("offers")) { MenuWindowsLoader.Open<SpecialOffersWindowView>(); return; }
+        _playFirst.OrNone()?.Destroy();
+        MenuWindowsLoader.Instance!._menuCanvas.Add(_playFirst = new Toast("info", Theme.Status.Warning, new("shop.play_first")) { Place = Anchor.Center });
     }
 
     /// <summary>Until the next advert. A last one in the future comes from a clock that was ahead once.</summary>
