@@ -48,6 +48,46 @@ public class EquipmentTests : OpenMenu
     }
 
     [Fact]
+    public void The_mouse_goes_from_item_to_item_with_one_click_each()
+    {
+        OpenWith(Rare);
+        Pages.Open(Page);
+        Frames(3);
+        var list = Seen().OfType<InventorySection>().Single();
+        void Click(int cell)
+        {
+            Pointer.Press(Devices.Pointer = list.Grid.Cells[cell].PixelBox.Center);
+            Pointer.Release();
+            Seconds(.4f);
+        }
+        string Title() => Texts(Seen().OfType<Popup>().Single()).First();
+        Click(6);
+        Click(0);
+        Assert.Equal(list.Grid[list.Grid.Cells[0]]!.Item.ItemName, Title());
+        Click(0); // the same once more
+        Seconds(1);
+        Assert.False(Seen().OfType<Popup>().Any());
+
+        // The keys that a cell has are for the one under the mouse.
+        Press(Key.X);
+        Assert.Equal([int.Parse(list.Grid.Cells[0].Name)], SaveManager.FAVORITES_EQUIPMENT_ID_LIST);
+    }
+
+    [Fact]
+    public void From_the_last_item_no_way_leads_down_to_what_stands_beside_the_list()
+    {
+        OpenWith(Rare);
+        Pages.Open(Page);
+        Frames(3);
+        var last = (ItemFrame)Seen().OfType<InventorySection>().Single().Grid.Cells.Values.Last();
+        Focus.Set(last);
+        Press(Key.Down);
+        Assert.Same(last, Focus.Current);
+        Press(Key.Right, Key.Right, Key.Right, Key.Right, Key.Right, Key.Right);
+        Assert.False(Focus.Current is ItemFrame { Format: ItemFormat.Large });
+    }
+
+    [Fact]
     public void Options_close_when_their_cell_shows_something_else()
     {
         OpenWith(Rare);

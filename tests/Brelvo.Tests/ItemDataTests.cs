@@ -20,6 +20,24 @@ public class ItemDataTests : Fresh
     }
 
     [Fact]
+    public void Every_knife_is_one_piece_from_pommel_to_tip()
+    {
+        Assert.All(BladeShape.All, shape =>
+        {
+            float end = -1;
+            foreach (var (low, high) in Heights(KnifeMesh.BuildHandle(shape.Value)).Concat(Heights(KnifeMesh.BuildBlade(shape.Value))).Order())
+            {
+                Assert.True(end == -1 || low <= end + .0005f, $"{shape.Key} is open between {end} and {low}");
+                end = MathF.Max(end, high);
+            }
+        });
+
+        // Of each of its faces.
+        static IEnumerable<(float, float)> Heights(Mesh mesh) =>
+            mesh.Indices.Chunk(3).Select(face => face.Select(i => mesh.Vertices[i].Position.Y)).Select(y => (y.Min(), y.Max()));
+    }
+
+    [Fact]
     public void Every_item_lies_in_its_collection()
     {
         Assert.Equal(Enum.GetValues<ItemCollectionName>(), ItemCollectionsData.ItemCollections.Select(c => c.Name).Order());

@@ -130,14 +130,21 @@ public static class Focus
             if (along <= 1) continue;
             var gap = Vector2.Max(Vector2.Max(box.Corner - start.Corner - start.Size, start.Corner - box.Corner - box.Size), Vector2.Zero);
             float ahead = Vector2.Dot(gap, Vector2.Abs(direction)), beside = Vector2.Dot(gap, Vector2.One - Vector2.Abs(direction));
-            // What only overlaps in this direction is a neighbour across, not ahead.
-            if (ahead <= 0 && beside > 0) continue;
+            // What only overlaps in this direction is a neighbour across, not ahead; and beside a list one goes sideways.
+            if (beside > 0 && (ahead <= 0 || direction.Y != 0 && IsBesideList(other, from))) continue;
             float cost = ahead + beside * 3 + Vector2.Dot(Vector2.Abs(way), Vector2.One - Vector2.Abs(direction)) * .1f;
             // To the side the row comes first, however wide its gaps are.
             if (direction.X != 0 && beside > 0) cost += OutOfRow;
             if (cost < least) (best, least) = (other, cost);
         }
         return best;
+    }
+
+    static bool IsBesideList(Control control, Control from)
+    {
+        for (var above = from.Parent as Widget; above != null && !above.Holds(control); above = above.Parent as Widget)
+            if (above is ScrollView { PixelBox: var list } && (control.PixelBox.X >= list.Right || control.PixelBox.Right <= list.X)) return true;
+        return false;
     }
 
     // Of a list that the focus is not in, only what is seen counts.

@@ -68,6 +68,9 @@ public static class KnifeMesh
             case Guard.Horns:
                 foreach (int side in (int[])[-1, 1]) AddHorn(mesh, side, depth / 200);
                 break;
+            case Guard.None:
+                mesh.Loft([Oval(0.062f, 1), Oval(0.071f, 0.85f)], [Trim], false); // or the blade floats above the hand
+                break;
         }
     }
 

@@ -25,13 +25,13 @@ public static partial class MenuEventsManager
     public static void ChangeStartStage() => OnStartStageChanged.Raise();
 
     // Looking at items
-    /// <summary>Items are looked at in the menu only.</summary>
-    public static readonly GameEvent<SkinInfo> OnViewItem = new();
-    public static void ViewItem(SkinInfo skinInfo) { if (!GameController.IsGameScene) OnViewItem.Raise(skinInfo); }
+    /// <summary>Items are looked at in the menu only. Without one the player looks at all that he wears.</summary>
+    public static readonly GameEvent<SkinInfo?> OnViewItem = new();
+    public static void ViewItem(SkinInfo? skinInfo) { if (!GameController.IsGameScene) OnViewItem.Raise(skinInfo); }
     public static readonly GameEvent OnViewItemClose = new();
     public static void ViewItemClose() => OnViewItemClose.Raise();
-    public static readonly GameEvent<SkinInfo> OnBackViewItem = new();
-    public static void BackViewItem(SkinInfo skinInfo) => OnBackViewItem.Raise(skinInfo);
+    public static readonly GameEvent<SkinInfo?> OnBackViewItem = new();
+    public static void BackViewItem(SkinInfo? skinInfo) => OnBackViewItem.Raise(skinInfo);
     public static readonly GameEvent<PlatformSkinInformation> OnViewPatternItem = new();
     public static void ViewPatternItem(PlatformSkinInformation pattern) => OnViewPatternItem.Raise(pattern);
 

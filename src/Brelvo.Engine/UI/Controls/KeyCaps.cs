@@ -7,6 +7,7 @@ namespace Brelvo.Engine.UI.Controls;
 public sealed class KeyCaps : Row
 {
     readonly KeyBinding[] _keys;
+    readonly List<(Key Key, KeyCap Cap)> _caps = [];
     (bool, PadFamily)? _shown;
 
     public KeyCaps(params KeyBinding[] keys)
@@ -16,6 +17,13 @@ public sealed class KeyCaps : Row
         Update();
     }
 
+    /// <summary>The key that is meant there; one alone is meant anywhere.</summary>
+    public Key? At(Vector2 place)
+    {
+        foreach (var (key, cap) in _caps) if (_caps.Count == 1 || cap.PixelBox.Contains(place)) return key;
+        return null;
+    }
+
     protected override void Paint(Painter painter) => Update();
 
     void Update()
@@ -23,9 +31,10 @@ public sealed class KeyCaps : Row
         var now = (Devices.Last == Device.Gamepad, Devices.Pad);
         if (_shown == now) return;
         _shown = now;
-        for (int i = Children.Count - 1; i >= 0; i--) Children[i].DestroyNow();
+        foreach (var (_, cap) in _caps) cap.DestroyNow();
+        _caps.Clear();
         foreach (var (key, only) in _keys)
             if (key.Device() == Device.Gamepad == now.Item1 && (only == null || only == now.Pad))
-                Add(new KeyCap(key.Label(now.Pad)) { IsRound = key is >= Key.PadSouth and <= Key.PadNorth });
+                _caps.Add((key, (KeyCap)Add(new KeyCap(key.Label(now.Pad)) { IsRound = key is >= Key.PadSouth and <= Key.PadNorth })));
     }
 }

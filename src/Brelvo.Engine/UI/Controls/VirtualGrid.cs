@@ -28,6 +28,9 @@ public class VirtualGrid : ScrollView
     /// <summary>The cells in view, by number.</summary>
     public IReadOnlyDictionary<int, Widget> Cells => _cells;
 
+    /// <summary>The one that the player means: it has the focus, or the mouse rests on it.</summary>
+    public Control? MeantCell => _cells.Values.OfType<Control>().FirstOrDefault(c => Focus.IsShown ? c.IsFocused : c.IsHovered);
+
     /// <summary>
     /// Shows a list of this length: all cells in view are filled when it returns. The place in the list is kept where it still exists,
     /// and each cell its place, so that the focus stays where it was.

@@ -5,7 +5,7 @@ namespace Brelvo.Engine.UI.Windows;
 
 /// <summary>
 /// A small list of actions beside the thing that it belongs to, never over it. It follows when that moves, goes when that goes, and a
-/// click anywhere else closes it. The wheel still turns the list behind.
+/// click elsewhere closes it, or opens that of another thing in the same list. The wheel still turns the list behind.
 /// </summary>
 public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress, IPointerScroll
 {
@@ -40,6 +40,7 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress, IP
     {
         _anchor = beside;
         LastFocus = null;
+        SetActive(false); // it may still be fading away
         SetActive(true);
         Relayout();
         Focus.Enter(this);
@@ -54,7 +55,15 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress, IP
 
     public bool TryClose() { Close(); return true; }
 
-    public void OnPointerDown(PointerEvent pointer) { if (!_plate.PixelBox.Contains(pointer.Position)) Close(); }
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_plate.PixelBox.Contains(pointer.Position)) return;
+        var before = _anchor;
+        if (_anchor?.Parent is Widget list && list.PixelBox.Contains(pointer.Position))
+            list.Children.OfType<Control>().FirstOrDefault(c => c != before && c.ActiveSelf && c.PixelBox.Contains(pointer.Position))?.Submit();
+        if (_anchor == before) Close();
+    }
+
     public void OnPointerUp(PointerEvent pointer) { }
 
     public void OnScroll(PointerEvent pointer)

@@ -4,6 +4,8 @@ namespace Brelvo.Game.App.Widgets;
 public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag, IPointerScroll
 {
     const int LeastSize = 64;
+    /// <summary>No picture is taken larger than it is shown when it becomes wider than that.</summary>
+    const float Widest = 2560;
 
     public required Image _rawImage;
     public required Camera _previewCamera;
@@ -12,6 +14,8 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
     /// <summary>Degrees for each pixel, and for each turn of the wheel.</summary>
     public float _rotateSpeed = .25f, _zoomSpeed = 4;
     public float _fovMin = 15, _fovMax = 45;
+    /// <summary>How much larger the picture is taken than it is shown: 2 makes its edges soft.</summary>
+    public float _finer = 1;
 
     Vector2 _lastPointer;
     bool _pointerDown;
@@ -27,8 +31,10 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
     protected override void OnUpdate()
     {
         var box = _rawImage.PixelBox;
-        if (_previewCamera.Target is { } texture && (texture.Width, texture.Height) == (Length(box.Width), Length(box.Height))) return;
-        _rawImage.Picture = _previewCamera.Target = new RenderTexture(Length(box.Width), Length(box.Height));
+        float finer = Math.Clamp(Widest / box.Width, 1, _finer);
+        int width = Length(box.Width * finer), height = Length(box.Height * finer);
+        if (_previewCamera.Target is { } texture && (texture.Width, texture.Height) == (width, height)) return;
+        _rawImage.Picture = _previewCamera.Target = new RenderTexture(width, height);
     }
 
     protected override void OnDisable() => _rawImage.Picture = _previewCamera.Target = null;

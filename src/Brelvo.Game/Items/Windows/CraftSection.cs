@@ -88,7 +88,7 @@ public sealed class CraftSection : PageSection, IShortcuts
         _count.Lit = table.Count;
         _craft.Interactable = table.Count == Places;
         (_before, _now) = (_now, chances);
-        _chances[(int)CraftItemType.RandomUnique].SetActive(SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count > 0);
+        _chances[(int)CraftItemType.RandomUnique].Count(SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count);
         _types.Fade.Alpha = table.Count > 0 ? 1 : 0;
         _counting.Play(_life);
     }
@@ -140,6 +140,13 @@ public sealed class ChanceLine : Row
     }
 
     public CraftItemType Type { get; }
+
+    /// <summary>So many things can come out of it; without any it isn't shown.</summary>
+    public void Count(int things)
+    {
+        SetActive(things > 0);
+        _name.Values = [things];
+    }
 
     public void Show(float percent, float most)
     {

@@ -28,7 +28,11 @@ public sealed class InventorySection : PageSection, IShortcuts
             Grow = 1, Gap = Theme.Page.Gutter,
             Children =
             {
-                new Section("equipment.worn") { Content = { _worn } },
+                new Section("equipment.worn")
+                {
+                    Remark = { new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "eye", Hint = "equipment.view_worn", OnClick = () => Options.OnView?.Invoke(null) } },
+                    Content = { _worn },
+                },
                 new Panel { Padding = Theme.Space.X4, Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } } },
                 new Section("equipment.show") { Grow = 1, Remark = { Filter.Remember }, Content = { Filter } },
             },
@@ -55,7 +59,7 @@ public sealed class InventorySection : PageSection, IShortcuts
     public bool Hear(Shortcut shortcut)
     {
         var action = shortcut switch { Shortcut.View => Options.OnView, Shortcut.Second => Options.OnFavourite, _ => null };
-        if (action == null || Grid[Focus.Current] is not { } owned) return false;
+        if (action == null || Grid[Grid.MeantCell] is not { } owned) return false;
         action(owned.Item);
         return true;
     }
@@ -95,7 +99,7 @@ public sealed class InventorySection : PageSection, IShortcuts
     {
         var places = _inventory.Places;
         var bonus = places.Length > 1 ? new ToggleGroup { OnChange = i => OnChooseBonus?.Invoke(i) } : null;
-        _worn.Refill(places.Select(place => new WornItem(place, bonus)));
+        _worn.Refill(places.Select(place => new WornItem(place, bonus, Options.OnView)));
         if (bonus != null) bonus.Chosen = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1;
     }
 
@@ -110,16 +114,18 @@ public sealed class InventorySection : PageSection, IShortcuts
 /// <summary>An item that is worn now, with what it does. Two of them share the room, and for one its collection's research counts.</summary>
 public sealed class WornItem : Row
 {
-    public WornItem(WearPlace place, ToggleGroup? bonus)
+    public WornItem(WearPlace place, ToggleGroup? bonus, Action<SkinInfo>? onLook)
     {
         Gap = Theme.Space.X4;
         var item = place.Item;
+        var cell = item.Cell(bonus == null ? ItemFormat.Medium : ItemFormat.Small);
+        cell.OnClick = () => onLook?.Invoke(item);
         var name = new Label { Text = item.ItemName, Style = Theme.Type.Title, MostLines = 1 };
         var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = Theme.Status.Success };
         if (bonus == null)
         {
             var facts = new Row { Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0), Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward } };
-            Children.Add([item.Cell(ItemFormat.Medium), new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
+            Children.Add([cell, new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
             return;
         }
         name.Style = Theme.Type.Label;
@@ -127,7 +133,7 @@ public sealed class WornItem : Row
         if (place.Pays) about.Add(reward).SetFirst();
         Children.Add(
         [
-            item.Cell(ItemFormat.Small),
+            cell,
             new Column { Grow = 1, Gap = 4, Children = { name, about } },
             new Toggle("equipment.bonus") { Group = bonus, Hint = "equipment.bonus_hint" },
         ]);

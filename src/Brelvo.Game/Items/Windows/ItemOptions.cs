@@ -22,7 +22,7 @@ public sealed class ItemOptions : Layer
     }
 
     public Action<WearPlace, SkinInfo>? OnWear { get; set; }
-    public Action<SkinInfo>? OnView { get; set; }
+    public Action<SkinInfo?>? OnView { get; set; }
     public Action<SkinInfo>? OnCraft { get; set; }
     public Action<SkinInfo>? OnSell { get; set; }
     public Action<SkinInfo>? OnFavourite { get; set; }

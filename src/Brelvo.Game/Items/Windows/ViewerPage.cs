@@ -27,7 +27,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
 
     public ViewerPage() : base(Top)
     {
-        Name = Panel;
+        (Name, _show.OnClick) = (Panel, ShowOff);
         _burst = Tweens.Value(0, 1, BurstSeconds, part => _burstPart = part, Ease.OutQuad);
         _light = new("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { Dials } };
         _stepAside = new() { Tweens.Value(1, Aside, Theme.Motion.Normal, ShowAbout), AsideSeconds, Tweens.Value(Aside, 1, Theme.Motion.Normal * 2, ShowAbout) };
@@ -46,7 +46,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     public Image Picture { get; } = new() { Place = Anchor.Fill, AlignX = Align.Stretch, AlignY = Align.Stretch };
     public LightDials Dials { get; } = new();
     /// <summary>The hand turns what it holds; the texts make room for it.</summary>
-    public Action? OnShow { set => _show.OnClick = () => { value?.Invoke(); _stepAside.Play(_life); }; }
+    public Action? OnShow { get; set; }
     /// <summary>The player went elsewhere.</summary>
     public Action? OnClosed { get; set; }
 
@@ -56,8 +56,22 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     public bool Hear(Shortcut shortcut)
     {
         if (shortcut != Shortcut.View) return false;
-        _show.Click();
+        ShowOff();
         return true;
+    }
+
+    void ShowOff()
+    {
+        OnShow?.Invoke();
+        _stepAside.Play(_life);
+    }
+
+    /// <summary>Only the hand, as the player has it in a run.</summary>
+    public void ShowWorn()
+    {
+        (_item, _burstPart, FirstFocus) = (null, 1, null);
+        _about.SetActive(false);
+        ShowLight(null);
     }
 
     /// <param name="level">How far its collection is researched, as it is written.</param>
@@ -65,6 +79,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     public void Show(SkinInfo item, string level, IEnumerable<ResearchFact> research, bool isNew)
     {
         _item = item;
+        _about.SetActive(true);
         var look = GameTheme.Of(item.SkinItemRarity);
         int copies = InventoryHelper.GetNumberOfSkins(item);
         _chips.Refill([new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright }, .. isNew ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [], .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : []]);

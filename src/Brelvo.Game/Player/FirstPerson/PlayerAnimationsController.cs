@@ -106,6 +106,6 @@ public sealed partial class PlayerAnimationsController : Component
     public void ActivateHands() { if (SaveSettingsValues.ENABLE_HANDS) _hands.SetActive(true); }
     public void SettingsHandsEnableChanged(bool active) { if (active) ActivateHands(); else DeactivateHands(); }
     /// <summary>Whoever looks at an item sees it in the hand, whatever the setting says.</summary>
-    public void ViewItemEnableHands(SkinInfo item) => _hands.SetActive(true);
+    public void ViewItemEnableHands(SkinInfo? item) => _hands.SetActive(true);
     public void CloseViewItem() { if (!SaveSettingsValues.ENABLE_HANDS) DeactivateHands(); }
 }

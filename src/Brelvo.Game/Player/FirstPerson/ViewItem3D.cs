@@ -21,6 +21,7 @@ public sealed class ViewItem3D : Component
     FirstPersonRig? _rig;
     SceneObject? _stand;
     SkinInfo? _itemInfo;
+    bool _isViewing;
 
     protected override void OnEnable()
     {
@@ -31,10 +32,16 @@ public sealed class ViewItem3D : Component
 
     SkinInfo? _new;
 
-    public void ViewItem(SkinInfo itemInfo)
+    public void ViewItem(SkinInfo? itemInfo)
     {
         var page = MenuWindowsLoader.Open<ViewerPage>();
-        (_itemInfo, page.OnClosed, page.OnShow) = (itemInfo, CloseViewItem, ViewItem3DUI.OnShow.Raise);
+        (_isViewing, _itemInfo, page.OnClosed, page.OnShow) = (true, itemInfo, CloseViewItem, ViewItem3DUI.OnShow.Raise);
+        if (itemInfo == null)
+        {
+            page.ShowWorn();
+            Rig(page).Animations.ViewItemEnableHands(null);
+            return;
+        }
         var research = UpgradeCollectionsInformation.Asset.GetCollectionUpgradeInfo(itemInfo.CollectionName);
         page.Show(itemInfo, research.GetCurrentLevelString(), ResearchFacts.Of(itemInfo), itemInfo == _new);
         _new = null;
@@ -61,7 +68,7 @@ public sealed class ViewItem3D : Component
         };
         camera.Values = StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0);
         Scenes.Current.Add(_stand);
-        page.Picture.Add(new CameraWorldPreview { _rawImage = page.Picture, _previewCamera = camera });
+        page.Picture.Add(new CameraWorldPreview { _rawImage = page.Picture, _previewCamera = camera, _finer = 2 });
         _rig.Animations.Initialize(null);
         _rig.Hands.SetDefaultItem();
         return _rig;
@@ -92,8 +99,8 @@ public sealed class ViewItem3D : Component
 
     public void CloseViewItem()
     {
-        if (_itemInfo is not { } item) return;
-        _itemInfo = null;
+        if (!_isViewing) return;
+        (_isViewing, var item, _itemInfo) = (false, _itemInfo, null);
         _rig!.Animations.SetDefaultWeapon();
         _rig.Hands.SetDefaultItem();
         _stand.OrNone()?.SetActive(false);
