@@ -214,7 +214,7 @@ public class LevelRunTests : PlayedLevel
         SaveManager.ENDLESS_LEVELS_START_STAGE["Test"] = 10;
         Play(Level(8, LevelMode.Endless));
         var played = new List<LevelColors>();
-        for (int i = 0; i < 14; i++)
+        for (int i = 0; i < 110; i++) // the order is drawn a hundred at a time
         {
             Assert.Equal(10 + i, Run.GetCompletedStages());
             played.Add(Run.GetCurrentStage()!.StageColor);

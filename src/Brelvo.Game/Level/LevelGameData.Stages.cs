@@ -36,6 +36,7 @@ public sealed partial class LevelGameData
 
     /// <summary>The stages that an endless run plays next.</summary>
     public void SetStagesQueue(IEnumerable<int> stages) => _stagesQueue = new(stages);
+    public IEnumerable<int> StagesLeft => _stagesQueue;
     public bool CanNextStage(int minQueueForUnload) => _stagesQueue.Count > minQueueForUnload;
 
     /// <summary>

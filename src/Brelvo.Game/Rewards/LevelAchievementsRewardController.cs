@@ -29,7 +29,6 @@ public sealed class LevelAchievementsRewardController : Grid
             _levelInformation = levelInformation;
             ClearRewards();
             int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
-            Columns = count <= MostInLine ? Math.Max(count, 1) : (count + 1) / 2;
             for (int i = 0; i < count; i++) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight, IsNarrow = IsNarrow }));
         }
         UpdateRewardInfo();
@@ -42,6 +41,8 @@ public sealed class LevelAchievementsRewardController : Grid
     {
         if (_levelInformation?.MenuLevelReward is not { } rewards) return;
         for (int i = 0; i < _menuLevelRewardView.Count; i++) _menuLevelRewardView[i].UpdateRewardView(rewards.GetRewardByIndex(i), _levelInformation);
+        int shown = _menuLevelRewardView.Count(cell => cell.ActiveSelf); // surprises hide
+        Columns = shown <= MostInLine ? Math.Max(shown, 1) : (shown + 1) / 2;
     }
 
     public void ClearRewards()

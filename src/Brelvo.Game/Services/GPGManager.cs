@@ -15,6 +15,7 @@ public static class GPGManager
         if (run.GetSkippedWithAdsCount() != 0 || DebugParameters.GetExperimentalBuild() || DebugParameters.GetAllLevelsOpenedInMenu() || DebugParameters.GetDeveloperBuild()) return;
         var level = run.GetLevelInformation();
         bool isEndless = level.Mode == LevelMode.Endless;
+        if (isEndless && run.GetCompletedStages() == 0) return; // he only looked in
         Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : (long)MathF.Round(timeScore * 1000), isEndless);
     }
 

@@ -12,7 +12,7 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class HudRoom : Room
 {
-    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:endless an endless run, hud:touch the buttons for fingers; an added ru the Russian texts";
+    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:bench0 to hud:bench8 those of the first challenge, hud:endless an endless run, hud:touch the buttons for fingers; an added ru the Russian texts";
 
     public override void Build(Scene scene)
     {
@@ -70,6 +70,12 @@ public sealed class HudRoom : Room
                     tutorial._tutorialCanvas.SetActive(true);
                     foreach (var hint in tutorial._gameTutorialStepObjects) hint.SetActive(true);
                 }
+            if (choice.StartsWith("bench"))
+            {
+                var bench = hud.Find<ChallengeTutorialPause>(inactiveToo: true)!;
+                bench._tutorialCanvas.SetActive(true);
+                bench._allTutorialSteps[choice[5] - '0'].StepObject.SetActive(true);
+            }
             if (int.TryParse(choice.Split(' ')[0], out int lesson)) hud.Find<SurfTutorial>()!._allTutorialSteps[lesson].StepObject.SetActive(true);
         }
     }

@@ -7,6 +7,8 @@ namespace Brelvo.Game.Gameplay.Curtains;
 public sealed class LightCurtain : Component
 {
     const float Seconds = .5f;
+    /// <summary>In units of the sign, which grows with the net.</summary>
+    const float LinesHigh = 320, SignAbove = 50;
 
     readonly Label _sign = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     readonly SceneObject _net;
@@ -23,7 +25,7 @@ public sealed class LightCurtain : Component
         var net = new SceneObject("Net") { Components = { new MeshRenderer { Mesh = CurtainMesh.BuildNet(width, height, glow), Material = StageMaterials.Thing } } };
         var wall = new BoxCollider { Size = new(width, height, 1) };
         var curtain = new LightCurtain(net, wall, height);
-        net.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = .05f, LocalPosition = new(0, height / 2 + 2.5f, 0), Children = { curtain._sign } });
+        net.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = height / LinesHigh, LocalPosition = new(0, height / 2 + SignAbove * height / LinesHigh, 0), Children = { curtain._sign } });
         return new("Curtain")
         {
             Tag = Player.Player.Front,

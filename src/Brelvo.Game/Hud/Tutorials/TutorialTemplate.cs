@@ -92,17 +92,19 @@ static class TutorialTemplate
         return new() { Surface = Theme.Surface.HudPlate, CatchesPointer = false, ActiveSelf = false, Children = { row } };
     }
 
-    /// <summary>On a desktop, as long as the player learns.</summary>
+    /// <summary>On a desktop, as long as the player learns. Borrowed knives take their place.</summary>
     static Panel KeysToKnow(PlayerActions actions)
     {
         var jump = new KeyHint("hud.key_jump", actions.Jump.Keys);
         jump.Add(new HudElement { _disableIfDisabledJumpButton = true });
-        return new()
+        var panel = new Panel
         {
             Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = Theme.Space.X3, Place = new(Anchor.BottomLeft, Theme.Space.X8, -Theme.Space.X8),
             Components = { new HudElement { _disableIfTutorialCompleted = true, _platformTypes = [BuildPlatformType.Desktop] } },
             Children = { new Column { Gap = Theme.Space.X2, Children = { jump, new KeyHint("hud.key_hit", actions.Hit.Keys), new KeyHint("hud.key_pause", Key.Escape, Key.PadEast) } } },
         };
+        panel.Add(new WholeLife(life => life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => panel.Fade.Alpha = knives.Count > 0 ? 0 : 1)));
+        return panel;
     }
 
     static Label Text(string key) => new(key) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary };

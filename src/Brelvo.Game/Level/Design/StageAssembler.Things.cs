@@ -47,7 +47,7 @@ public sealed partial class StageAssembler
         return under.Add(built);
     }
 
-    const float CurtainWidth = 20, CurtainHeight = 16;
+    const float CurtainWidth = 40, CurtainHeight = 40;
 
     /// <summary>A curtain of light with what opens it.</summary>
     static SceneObject Curtain(Curtain design, LevelColors color, Func<LightCurtain, Component> opener)

@@ -118,7 +118,7 @@ public sealed record Knife : Thing
     public float Size { get; init; } = 6;
 }
 
-/// <summary>A curtain of light that shuts the way. By default it is as broad as what it stands on.</summary>
+/// <summary>A curtain of light that shuts the way. By default it covers both faces of a ramp, and nobody jumps over it.</summary>
 public abstract record Curtain : Thing
 {
     /// <summary>Breadth and height.</summary>

@@ -5,10 +5,11 @@ public sealed class EndlessLevelNavigator : LevelNavigator
 {
     const int QueueLength = 100, NoRepeatFor = 5;
 
+    readonly List<int> _drawn = [];
+
     protected override void CreateLevel()
     {
         GameData.SetCompletedStagesCount(SaveManager.ENDLESS_LEVELS_START_STAGE.GetValueOrDefault(GameData.GetLevelInformation().LevelName));
-        GenerateRandomStagesQueue();
         SetRandomStage();
         TransitNextStage();
     }
@@ -26,16 +27,12 @@ public sealed class EndlessLevelNavigator : LevelNavigator
         if (!GameData.CanNextStage(MinStageQueueForUnloadLength)) GenerateRandomStagesQueue();
     }
 
-    /// <summary>Each stage differs from the five before it, or from as many as a small level allows.</summary>
+    /// <summary>Draws on where the queue ends. Each stage differs from the five before it, or from as many as a small level allows.</summary>
     void GenerateRandomStagesQueue()
     {
         int count = GameData.GetAllStagesCount();
-        var queue = new List<int>(QueueLength);
-        while (queue.Count < QueueLength)
-        {
-            var last = queue.TakeLast(Math.Min(NoRepeatFor, count - 1));
-            queue.Add(Chance.Pick(Enumerable.Range(0, count).Except(last).ToArray()));
-        }
-        GameData.SetStagesQueue(queue);
+        for (int i = 0; i < QueueLength; i++)
+            _drawn.Add(Chance.Pick(Enumerable.Range(0, count).Except(_drawn.TakeLast(Math.Min(NoRepeatFor, count - 1))).ToArray()));
+        GameData.SetStagesQueue([.. GameData.StagesLeft, .. _drawn.TakeLast(QueueLength)]);
     }
 }

@@ -26,7 +26,6 @@ public sealed class EndlessLevelDailyRewardView : Row
         var cell = reward.RewardType == EndlessDailyRewardType.Life
             ? RewardCell.Of("life", Theme.Status.Danger, $"+{reward.LivesCount}")
             : new() { What = { new Amount(CurrencyType.SurfCoin, reward.Currency) { IsShort = true } } };
-        if (isTaken) cell.What.Add(new Icon("check") { IsSmall = true, Tone = Theme.Status.Success });
         (cell.IsSmall, cell.MinHeight, cell.TakesFocus) = (true, CellHeight, false);
         (cell.State, cell.ComesByItself) = (isTaken ? RewardState.Taken : RewardState.OutOfReach, !isBlocked);
         cell.Condition = isBlocked ? "-" : $"{(isTaken ? reward.StagesCompleteForOpen : Math.Min(stages, reward.StagesCompleteForOpen))}/{reward.StagesCompleteForOpen}";
