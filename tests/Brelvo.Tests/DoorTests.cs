@@ -96,6 +96,7 @@ public class DoorTests : PlayedLevel
         GameEventsManager.Lose();
         TryAgain();
         Assert.InRange(Player.motor.Position.Z, 500, 515);
+        Assert.InRange(Run.GetStagePartDone(Player.motor.Position), .4f, .5f); // what is behind him stays done
         GameEventsManager.LoadCheckpoint();
         Assert.Equal((1, false), (barrier.CurrentEnergy, barrier.Curtain.IsOpen));
         GameEventsManager.RestartLevel();

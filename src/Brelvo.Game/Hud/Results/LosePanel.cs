@@ -69,6 +69,7 @@ sealed class LosePanel : Layer, IFocusHolder
         float part = run.GetStagePartDone(level.GetPlayerController().GetTransform().Position);
         _checkpoint.SetActive(level.IsActiveCheckpoint);
         _panel.Width = Theme.Page.Columns(level.IsActiveCheckpoint ? 8 : 6); // one more button needs its room
+        _attempt.Key = run.GetCurrentStage() is { HasCustomSpawnPoint: true } ? "lose.attempt_behind" : "lose.attempt";
         _attempt.Values = [run.GetStageLoses() + 1];
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;

@@ -50,6 +50,8 @@ public partial class Stage : Component
     }
 
     public SceneObject? GetSpawnPoint() => _spawnPoint;
+    /// <summary>Another try begins somewhere on the way.</summary>
+    public bool HasCustomSpawnPoint => _cachedSpawnPoint != null && _spawnPoint != _cachedSpawnPoint;
 
     public void SetCustomSpawnPoint(SceneObject point)
     {
@@ -62,7 +64,7 @@ public partial class Stage : Component
     /// <summary>How far on this place lies: 0 at the start, 1 at the nearest gate, whatever bends the way takes.</summary>
     public float PartDone(Vector3 place)
     {
-        float behind = Vector3.Distance(place, _spawnPoint?.Position ?? place), ahead = float.MaxValue;
+        float behind = Vector3.Distance(place, (_cachedSpawnPoint ?? _spawnPoint)?.Position ?? place), ahead = float.MaxValue;
         foreach (var gate in _transitionEffects) if (gate is { IsDestroyed: false, Object.IsActive: true }) ahead = MathF.Min(ahead, Vector3.Distance(place, gate.Object.Position));
         return behind / (behind + ahead);
     }
