@@ -106,7 +106,7 @@ public class MiniGameTests : Fresh
         Assert.Equal((true, false), (deposit.OpenDeposit(), deposit.OpenDeposit()));
         SaveManager.TIME_LEFT += 40;
         deposit.SpeedUp(59);
-        Assert.Equal((DepositState.Active, .99f, false), (deposit.State, deposit.Progress, deposit.Claim()));
+        Assert.Equal((DepositState.Active, .99f, 49L, false), (deposit.State, deposit.Progress, deposit.CurrentInterest, deposit.Claim()));
         SaveManager.TIME_LEFT += 1;
         SaveDepositValues.DEPOSIT_CHOOSED_INTEREST_RATE["test"] = "9"; // no such rate: the first one
         Assert.Equal((true, false, 1050L), (deposit.Claim(), deposit.Claim(), SaveManager.CURRENCY_LONG));

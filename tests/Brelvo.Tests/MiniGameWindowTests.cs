@@ -2,6 +2,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames.Album;
 using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Rewards.Statistics;
@@ -56,6 +57,19 @@ public class MiniGameWindowTests : OpenMenu
         double price = sale.Game.FinalPrice;
         Pages.Open("Settings");
         Assert.Equal((left + (long)price, 2), (SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));
+    }
+
+    /// <summary>The same button pays a ripe deposit.</summary>
+    [Fact]
+    public void A_late_press_takes_no_deposit_out_early()
+    {
+        Open(10, () => SaveManager.CURRENCY_LONG = 12000);
+        MenuWindowsLoader.Open<DepositsController>();
+        Frames(2);
+        foreach (string press in (string[])["Open", "Take out early"]) { ButtonOf(press).OnClick!(); Frames(30); }
+        Assert.Equal(2000, SaveManager.CURRENCY_LONG);
+        Seen(Seen().OfType<TakeEarlyWindow>().Single()).OfType<Button>().First(b => b.Label?.Text == "Take out early").OnClick!();
+        Assert.Equal(12000, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]

@@ -28,6 +28,8 @@ public sealed record DepositHandler(string Id, int Seconds, DepositRate[] Rates)
     public double PassedTime => SaveDepositValues.DEPOSIT_PASSED_TIME.GetValueOrDefault(Id) + SaveManager.TIME_LEFT - SaveDepositValues.DEPOSIT_OPEN_TIME.GetValueOrDefault(Id, SaveManager.TIME_LEFT);
     public float Progress => IsOpen ? (float)Math.Clamp(PassedTime / Seconds, 0, 1) : 0;
     public long IncomeInTheEnd => CalculateIncome(Rate);
+    /// <summary>Of the interest, what it has grown by now. Only a ripe deposit pays it.</summary>
+    public long CurrentInterest => (long)(Progress * (IncomeInTheEnd - Rate.Stake));
 
     /// <summary>Stake and interest together. A tenth helps a sum that should be whole over its rounding.</summary>
     public static long CalculateIncome(DepositRate rate) => (long)(rate.Percent / 100.0 * rate.Stake + .1 + rate.Stake);

@@ -27,7 +27,7 @@ public sealed class DepositsController : MainWindowAddressable
         switch (deposit.State)
         {
             case DepositState.Completed: deposit.Claim(); break;
-            case DepositState.Active: deposit.PickUpEarly(); break;
+            case DepositState.Active: MenuWindowsLoader.Open<TakeEarlyWindow>().Ask(deposit); break;
             default: if (deposit.Rate.Pass && !SaveManager.IS_PREMIUM_BOUGHT) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
         }
         Show();

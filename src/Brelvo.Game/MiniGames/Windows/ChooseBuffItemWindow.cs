@@ -4,7 +4,7 @@ using Brelvo.Game.Items.Windows;
 
 namespace Brelvo.Game.MiniGames.Windows;
 
-/// <summary>The player's knives, or his hands, to let one of them give its buffs. Unique ones have none to give.</summary>
+/// <summary>The player's knives, or his hands, to let one of them give its buffs: the best researched first, and no unique ones.</summary>
 public sealed class ChooseBuffItemWindow : MenuWindow
 {
     const float High = 400;
@@ -30,7 +30,7 @@ public sealed class ChooseBuffItemWindow : MenuWindow
     public void Show(SkinItemType type, Action<SkinInfo> choose)
     {
         _choose = choose;
-        _items = Inventory.Of(type).GetAllSavedSkins().FindAll(i => !i.Unique);
+        _items = [.. Inventory.Of(type).GetAllSavedSkins().Where(i => !i.Unique).OrderByDescending(i => SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)i.CollectionName))];
         _grid.Show(_items.Count);
     }
 }

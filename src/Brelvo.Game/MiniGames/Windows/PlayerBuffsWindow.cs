@@ -40,7 +40,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
         var (knife, hands) = (buffs.SkinWeaponBuff!, buffs.SkinHandsBuff!);
         bool hasPhantom = ArtifactsController.InstanceOrNone?.IsActiveArtifact(ArtifactType.Phantom) == true, isOwnPair = SaveManager.CUSTOM_EQUIPMENT_BUFF;
         _pair.Refill(Worn(knife, hasPhantom && isOwnPair), Worn(hands, hasPhantom && isOwnPair));
-        _figures.Refill(Figures(buffs, knife, hands).Select(f => new FactLine(f.Name, f.Value) { Icon = f.Icon, Margin = new(0, 0, Theme.Space.X4, 0) }));
+        _figures.Refill(Figures(buffs).Select(f => new FactLine(f.Name, f.Value) { Icon = f.Icon, Margin = new(0, 0, Theme.Space.X4, 0) }));
         var switches = buffs.GetActiveMegaBuffs().Where(m => m != MegaBuffType.None).Distinct().Select(ResearchFacts.Of).ToList();
         _switches.Refill(switches.Count == 0
             ? [new Label("buffs.no_switch") { Tone = Theme.Text.Disabled }]
@@ -49,9 +49,11 @@ public sealed class PlayerBuffsWindow : MenuWindow
         _own.IsOn = isOwnPair;
     }
 
-    static List<ResearchFact> Figures(GameplayBuffsController buffs, SkinInfo knife, SkinInfo hands)
+    // Rewards and reach begin with what he wears, whosever buffs work.
+    static List<ResearchFact> Figures(GameplayBuffsController buffs)
     {
         var sum = buffs.GetActiveBuffs();
+        var (knife, hands) = (InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_SKIN_ID, SkinItemType.Knife), InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_HANDS_SKIN_ID, SkinItemType.Hands));
         return
         [
             ResearchFacts.Of(BuffType.EarnSurfcoins, 100 * (buffs.GetRewardBonus(knife) + buffs.GetRewardBonus(hands))),

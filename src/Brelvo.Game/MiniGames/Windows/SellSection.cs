@@ -21,12 +21,16 @@ public sealed class SellSection : PageSection
     readonly VirtualGrid _grid;
     readonly Panel _list;
     IReadOnlyList<OwnedItem> _items = [];
+    /// <summary>Every good stop is felt.</summary>
+    readonly Tween _jump;
+    double _reached;
     bool _hasItem;
 
     static Tone Coin => GameTheme.Of(CurrencyType.SurfCoin).Tone;
 
     public SellSection() : base("games.sell")
     {
+        _jump = Tweens.Punch(_price, new(.15f), Theme.Motion.Slow, 1);
         _copies = new() { Gap = Theme.Space.X2, Children = { _less, _count, _more } };
         _rounds = new() { Gap = Theme.Space.X3, Children = { _rail, _round }, ActiveSelf = false };
         _next = new() { Gap = Theme.Space.X3, MinHeight = Theme.Type.NumeralLarge.Line, Children = { _copies, _stopText, _then, _coin } };
@@ -105,6 +109,8 @@ public sealed class SellSection : PageSection
     /// <param name="then">The price if the player stops now.</param>
     public void Price(double price, string made, double? then, bool ends = false)
     {
+        if (Bar.IsRunning && price > _reached) _jump.Play(Fade);
+        _reached = price;
         (_price.Text, _made.Text, _then.Text) = ($"{price:N0}", made, then is { } t ? $"{t:N0}" : "");
         _stopText.Key = then == null ? "sell.how" : ends ? "sell.would_end" : "sell.would_be";
         _then.SetActive(then != null);
