@@ -43,7 +43,7 @@ public sealed class HubThingsRoom : Room
                 foreach (string id in (string[])["banner_lvlcompleted", "banner_losescount1", "banner_speedrun1"]) yield return Upgrade(id);
                 break;
             case "stands":
-                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "view_quay"]) yield return Upgrade(id);
+                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "weapon_start2", "view_quay"]) yield return Upgrade(id);
                 break;
             case "small":
                 foreach (string quest in (string[])["counted", "weights", "clappers"]) yield return new SceneObject(quest) { LocalScale = new(3), Children = { new SceneObject { LocalPosition = new(0, 1, 0), Children = { HubThings.Thing(quest, () => StandMesh.BuildQuestThing(quest)) } } } };
@@ -66,8 +66,10 @@ public sealed class HubThingsRoom : Room
     static SceneObject Upgrade(string id)
     {
         var upgrade = HubStage.Upgrade(UpgradeInfo.Of(id));
+        var place = new SceneObject(id) { Children = { upgrade.Object } };
+        (upgrade.Object.LocalPosition, upgrade.Object.LocalRotation) = (default, Quaternion.Identity);
         upgrade.UpdateState();
         if (upgrade.IsUnlocked) upgrade.Zone.InitializeUnlocked();
-        return upgrade.Object;
+        return place;
     }
 }

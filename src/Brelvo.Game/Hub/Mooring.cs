@@ -25,10 +25,7 @@ public sealed class Mooring : Component
     protected override void OnEnable()
     {
         _input.Move.Enable(Life);
-        Listen(GameEventsManager.OnStageInstantiated, Hold, Turn.Service);
-        Listen(GameEventsManager.OnRestart, Hold, Turn.Service);
-        Listen(GameEventsManager.OnDisablePermanentPause, Hold);
-        Listen(ReturnNet.OnCaught, Hold);
+        foreach (var stop in (GameEvent[])[GameEventsManager.OnStageInstantiated, GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, GameEventsManager.OnDisablePermanentPause, ReturnNet.OnCaught]) Listen(stop, Hold, Turn.Service);
         Listen(Polygon.OnBoughtUpgrade, upgrade => StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12));
         Listen(PlayerInput.OnJump, LetGo);
     }

@@ -19,17 +19,19 @@ public static class WeaponBonusTemplate
     /// <param name="size">Of the hoop.</param>
     public static SceneObject Build(WeaponBonusType type, float size)
     {
-        var information = WeaponBonusInformation.Of(type);
-        var view = new SceneObject("View")
-        {
-            LocalScale = new(size / 2.7f),
-            Children = { HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, information.Light, Turn(type)), 0), HitBonusTemplates.Halo(information.Light, 2) },
-        };
+        var view = View(type, size);
         return new(type.ToString())
         {
             Tag = CollectTrigger.WeaponBonusTag,
-            Components = { new BoxCollider { Size = new(size), IsTrigger = true }, new WeaponBonus { BonusInformation = information, View = view } },
+            Components = { new BoxCollider { Size = new(size), IsTrigger = true }, new WeaponBonus { BonusInformation = WeaponBonusInformation.Of(type), View = view } },
             Children = { view },
         };
+    }
+
+    /// <summary>Its blade, shining.</summary>
+    public static SceneObject View(WeaponBonusType type, float size)
+    {
+        var light = WeaponBonusInformation.Of(type).Light;
+        return new("View") { LocalScale = new(size / 2.7f), Children = { HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, light, Turn(type)), 0), HitBonusTemplates.Halo(light, 2) } };
     }
 }

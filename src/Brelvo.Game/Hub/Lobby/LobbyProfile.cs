@@ -41,7 +41,11 @@ public sealed record LobbyProfile
     };
 
     /// <summary>One line of a showcase.</summary>
-    public readonly record struct Stat(UpgradeLobbyType Type, string Icon, string Text);
+    /// <param name="Part">How much of all that is, for a bar below it.</param>
+    public readonly record struct Stat(UpgradeLobbyType Type, string Icon, string Text, float? Part = null);
+
+    /// <summary>One's own to the last coin.</summary>
+    string Balance(long value) => IsMine ? value.ToString("N0") : AbbrevationUtility.AbbreviateNumber(value);
 
     /// <summary>What stands in the nine showcases, from left to right. The first three stand behind the menu's buttons.</summary>
     public Stat[][] Showcases =>
@@ -50,8 +54,8 @@ public sealed record LobbyProfile
         [new(UpgradeLobbyType.PolygonUpgrades, "hub", $"{PolygonUpgrades}"), new(UpgradeLobbyType.CollectionUpgrades, "flask", $"{LabUpgrades}")],
         [new(UpgradeLobbyType.Items, "knife", $"{Items}/{InventoryHelper.GetAllItemsCount()}")],
         [new(UpgradeLobbyType.Achievements, "trophy", $"{Achievements}"), new(UpgradeLobbyType.LvlCompleted, "flag", $"{LevelsCompleted}")],
-        [new(UpgradeLobbyType.Currency, "coin", AbbrevationUtility.AbbreviateNumber(Surfcoins)), new(UpgradeLobbyType.Likes, "like", AbbrevationUtility.AbbreviateNumber(Likes))],
-        [new(UpgradeLobbyType.Progress, "percent", string.Create(CultureInfo.InvariantCulture, $"{Progress * 100:F2}%"))],
+        [new(UpgradeLobbyType.Currency, "coin", Balance(Surfcoins)), new(UpgradeLobbyType.Likes, "like", Balance(Likes))],
+        [new(UpgradeLobbyType.Progress, "percent", string.Create(CultureInfo.InvariantCulture, $"{Progress * 100:F2}%"), Progress)],
         [new(UpgradeLobbyType.Secrets, "secret", $"{Secrets}"), new(UpgradeLobbyType.Secrets, "eye", $"{SuperSecrets}")],
         [new(UpgradeLobbyType.Trophies, "medal", $"{GoldTrophies}"), new(UpgradeLobbyType.Trophies, "star-full", $"{DiamondTrophies}")],
         [.. Artifacts.Select(a => new Stat(UpgradeLobbyType.CollectionUpgrades, a == ArtifactType.Compass ? "compass" : "ghost", ""))],

@@ -1,4 +1,6 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Look;
+using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Hub.Lobby;
@@ -9,7 +11,7 @@ namespace Brelvo.Game.Hub.Lobby;
 /// </summary>
 public sealed class LobbyRoomController : Component
 {
-    readonly List<SceneObject> _frames = [];
+    readonly List<(LobbyProfile.Stat[] Shows, SceneObject Frame)> _showcases = [];
     LobbyProfile? _shown;
 
     public static SceneObject Build()
@@ -27,8 +29,13 @@ public sealed class LobbyRoomController : Component
     protected override void OnEnable()
     {
         foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged, ArtifactsController.OnChangeActiveArtifacts, MenuEventsManager.OnMenuLoaded]) Listen(change, UpdateMine);
-        SaveManager.WhenLoaded(this, () => View(LobbyProfile.Mine()));
+        Listen(PlatformPatterns.OnEquipItem, LayFloor);
+        Listen(PlatformPatterns.OnUpdateColor, LayFloor);
+        SaveManager.WhenLoaded(this, () => { LayFloor(); View(LobbyProfile.Mine()); });
     }
+
+    /// <summary>In the pattern that all platforms wear.</summary>
+    void LayFloor() => Object.Children.First(c => c.Name == "Floor").Get<MeshRenderer>()!.Material = PlatformPatterns.EquipedBhopPlatformPattern.GetCachedVariant(PolygonColorsManager.Current)!.CachedMaterial;
 
     // Somebody else's room stays as it is.
     void UpdateMine() { if (_shown is not { IsMine: false }) View(LobbyProfile.Mine()); }
@@ -36,13 +43,18 @@ public sealed class LobbyRoomController : Component
     public void View(LobbyProfile profile)
     {
         _shown = profile;
-        foreach (var old in _frames) old.Destroy();
-        _frames.Clear();
         var showcases = profile.Showcases;
         for (int i = 0; i < showcases.Length; i++)
         {
             LobbyProfile.Stat[] open = [.. showcases[i].Where(s => profile.IsActiveLobbyUpgrade(s.Type))];
-            _frames.Add(Object.Add(HubLobby.Showcase(i, [.. open.Select(s => HubSigns.Figure(s.Icon, s.Text, isAlone: open.Length == 1))])));
+            if (i == _showcases.Count) _showcases.Add((open, Build(i, open)));
+            else if (!open.SequenceEqual(_showcases[i].Shows)) // coins come every second
+            {
+                _showcases[i].Frame.Destroy();
+                _showcases[i] = (open, Build(i, open));
+            }
         }
+
+        SceneObject Build(int i, LobbyProfile.Stat[] open) => Object.Add(HubLobby.Showcase(i, [.. open.Select(s => HubSigns.Figure(s.Icon, s.Text, isAlone: open.Length == 1, s.Part))]));
     }
 }

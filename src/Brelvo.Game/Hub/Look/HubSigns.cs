@@ -35,10 +35,13 @@ public static class HubSigns
     };
 
     /// <summary>One line of a board or a showcase. Alone it stands below its sign.</summary>
-    public static Widget Figure(string icon, string text, bool isAlone)
+    public static Widget Figure(string icon, string text, bool isAlone, float? part = null)
     {
-        var (sign, label) = (new Icon(icon) { Width = isAlone ? 100 : 64, Height = isAlone ? 100 : 64 }, new Label { Text = text, Style = isAlone ? Theme.Type.NumeralHero : Theme.Type.Display });
-        return isAlone ? new Column { Gap = 8, Across = Align.Center, Children = { sign, label } } : new Row { Gap = 14, Children = { sign, label } };
+        int size = isAlone && part == null ? 100 : 64;
+        var (sign, label) = (new Icon(icon) { Width = size, Height = size }, new Label { Text = text, Style = isAlone ? Theme.Type.NumeralHero : Theme.Type.Display });
+        Widget figure = isAlone ? new Column { Gap = 8, Across = Align.Center, Children = { sign, label } } : new Row { Gap = 14, Children = { sign, label } };
+        if (part is { } share) figure.Add(new Panel { Surface = Theme.Line.Strong, Radius = Theme.Radius.Control, Width = 260, Padding = 0, Children = { new ProgressBar { Value = share, HasTrack = false } } });
+        return figure;
     }
 
     /// <summary>What a showcase of the lobby tells.</summary>

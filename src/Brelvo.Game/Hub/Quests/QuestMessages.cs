@@ -31,7 +31,7 @@ public sealed class QuestMessages : Component
     void Show(QuestManager quests, QuestRuntimeState state)
     {
         var quest = quests.GetQuestDefinitionById(state.QuestId);
-        _window = new(quest.Title, quest.PagesOf(state.CurrentStepIndex))
+        _window = new(quest.Title, isFarewell: state.CurrentStepIndex == quest.Steps.Length - 1, quest.PagesOf(state.CurrentStepIndex))
         {
             OnRead = () =>
             {

@@ -10,6 +10,7 @@ public sealed class QuestMessageWindow : Layer, IFocusHolder
     const int LettersPerSound = 3;
 
     readonly string[] _pages;
+    readonly bool _isFarewell;
     readonly Label _text = new() { Style = Theme.Type.Lead, ReadsTags = true };
     readonly Rail _rail;
     readonly Button _next;
@@ -17,9 +18,10 @@ public sealed class QuestMessageWindow : Layer, IFocusHolder
     double _since;
     int _heard;
 
-    public QuestMessageWindow(string quest, params string[] pages)
+    /// <param name="isFarewell">Nothing is left to do after it.</param>
+    public QuestMessageWindow(string quest, bool isFarewell, params string[] pages)
     {
-        (CatchesPointer, Place, _pages) = (true, Anchor.Fill, pages);
+        (CatchesPointer, Place, _pages, _isFarewell) = (true, Anchor.Fill, pages, isFarewell);
         _rail = new(pages.Length) { Width = 16 * pages.Length };
         _next = new Button("quest.next") { Kind = ButtonKind.Primary, MinWidth = 148, OnClick = Next };
         var plate = new Panel
@@ -49,7 +51,7 @@ public sealed class QuestMessageWindow : Layer, IFocusHolder
     void Turn(int page)
     {
         (_page, _since, _heard, _rail.Lit) = (page, Clock.RealNow, 0, page + 1);
-        _next.Label!.Key = page + 1 < _pages.Length ? "quest.next" : "quest.begin";
+        _next.Label!.Key = page + 1 < _pages.Length ? "quest.next" : _isFarewell ? "quest.end" : "quest.begin";
     }
 
     void Next()

@@ -45,7 +45,8 @@ public sealed class ZoneFarm : PolygonZone
         _textEarnedValue.Tone = share < 1 ? null : Theme.Status.Success;
         _textTimer.Text = AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(Farm.Seconds * (1 - share));
         _cylinderEarned?.LocalPosition = new(0, .72f + FarmMesh.Rise * share, 0);
-        if (_hit is { IsCollected: true } && share >= LeastShare) _hit.EnableBonus();
+        if (_hit == null || _hit.IsCollected != share >= LeastShare) return;
+        if (_hit.IsCollected) _hit.EnableBonus(); else _hit.SetCollected(playParticles: false);
     }
 
     /// <summary>Pays what was there at the last look.</summary>

@@ -19,16 +19,15 @@ public sealed class ZoneRewardsGenerator : PolygonZone
 
     enum Stage { Waiting, Ready, Spawned }
 
-    readonly Label _textTimerToOpen = new() { Style = Theme.Type.Display, Place = Anchor.Center };
-    readonly SceneObject _sign, _shine = new("Ready"), _rewardObject = new("Reward");
+    readonly Label _textTimerToOpen = new() { Style = Theme.Type.Display };
+    readonly Icon _noInternetState = new("offline") { Width = 52, Height = 52 };
+    readonly SceneObject _shine = new("Ready"), _rewardObject = new("Reward");
     readonly List<SceneObject> _levelStars = [];
     HitTriggerBonus? _trigger;
     Turning[] _hoops = [];
     RewardValue? _spawnedReward;
     Stage _stage;
     int _rank = -1;
-
-    public ZoneRewardsGenerator() => _sign = HubSigns.Floating(_textTimerToOpen);
 
     HubZones.Generator Plan => HubZones.All.Generators[GetID];
 
@@ -53,8 +52,8 @@ public sealed class ZoneRewardsGenerator : PolygonZone
     {
         if (_stage != Stage.Spawned) _stage = CanCollectReward() ? Stage.Ready : Stage.Waiting;
         bool waits = _stage == Stage.Waiting;
-        _sign.SetActive(waits);
-        if (waits) _textTimerToOpen.Text = AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(LeftSeconds);
+        _noInternetState.SetActive(!AuthorizationCheck.isConnectedToInternet);
+        _textTimerToOpen.Text = waits ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(LeftSeconds) : "";
         foreach (var hoop in _hoops) hoop.Enabled = !waits;
         _shine.SetActive(_stage == Stage.Ready);
         _rewardObject.SetActive(_stage == Stage.Spawned);
@@ -118,8 +117,9 @@ public sealed class ZoneRewardsGenerator : PolygonZone
         Vector3 middle = new(0, 2.9f, 0);
         SceneObject machine = HubThings.Thing("generator", FarmMesh.BuildGenerator), wide = HubThings.At(HubThings.Thing("hoop 1", () => FarmMesh.BuildHoop(1.75f)), middle), small = HubThings.At(HubThings.Thing("hoop 2", () => FarmMesh.BuildHoop(1.45f)), middle, 70);
         _hoops = [wide.Add(new Turning { Speed = new(.25f, .5f, 0) }), small.Add(new Turning { Speed = new(0, -.7f, .3f) })];
+        var sign = HubSigns.Floating(new Row { Gap = 14, Place = Anchor.Center, Children = { _noInternetState, _textTimerToOpen } });
         _shine.Add(new Beam { To = new(0, 16, 0), HalfWidth = 1.2f, Material = StageMaterials.Column });
-        machine.Children.Add([wide, small, HubThings.At(_shine, middle), HubThings.At(_rewardObject, middle), HubThings.At(_sign, new(0, 6.2f, 0)), HubThings.Strikable(3, 5, out _trigger, Strike)]);
+        machine.Children.Add([wide, small, HubThings.At(_shine, middle), HubThings.At(_rewardObject, middle), HubThings.At(sign, new(0, 6.2f, 0)), HubThings.Strikable(3, 5, out _trigger, Strike)]);
         _trigger.DelayRecovery = Pause;
         for (int i = 0; i < Plan.BetterWith.Length; i++)
         {

@@ -24,7 +24,7 @@ public sealed class SecretFoundWindow : Window
     public SecretFoundWindow(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards, LevelInformation level) : base(title)
     {
         (_rewards, _levelInformation) = (rewards, level);
-        _rewardViews = [.. rewards.Select(_ => new MenuLevelRewardView { Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true })];
+        _rewardViews = [.. rewards.Select(_ => new MenuLevelRewardView { Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true, Threshold = "" })];
         _goOn = new Button("endless.go_on") { OnClick = TeleportToSpawn };
         Remark = new(remark) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 };
         Content.Add(
@@ -40,11 +40,7 @@ public sealed class SecretFoundWindow : Window
 
     void UpdateRewardState()
     {
-        for (int i = 0; i < _rewards.Count; i++)
-        {
-            _rewardViews[i].UpdateRewardView(_rewards[i], _levelInformation);
-            _rewardViews[i].Hint = null; // it is earned already
-        }
+        for (int i = 0; i < _rewards.Count; i++) _rewardViews[i].UpdateRewardView(_rewards[i], _levelInformation);
         _goOn.Kind = _rewards.All(r => r.IsRewardCompleted()) ? ButtonKind.Primary : ButtonKind.Secondary;
         FirstFocus = Array.Find(_rewardViews, view => view.CanCollect());
     }

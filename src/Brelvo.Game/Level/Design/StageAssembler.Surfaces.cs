@@ -54,7 +54,7 @@ public sealed partial class StageAssembler
     void AddIsland(Surface island, SceneObject under)
     {
         float length = Vector3.Distance(island.Line[0], island.Line[1]);
-        var skin = under.Add(Skin($"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), StageMaterials.Pad(_color)));
+        var skin = under.Add(Skin($"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = IslandMesh.Build(island.Width, length, _seed, isFar: true);
         (skin.LocalPosition, skin.LocalRotation) = ((island.Line[0] + island.Line[1]) / 2, island.Pieces[0].Rotation);
         Dim(skin);

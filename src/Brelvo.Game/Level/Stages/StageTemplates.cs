@@ -21,8 +21,8 @@ public static class StageTemplates
         [
             Ride(PieceKind.Ramp, PlayerTrigger.Platform, PlatformType.Surf),
             Ride(PieceKind.SpeedLane, PlayerTrigger.ExtraSpeedPlatform, PlatformType.None),
-            Ride(PieceKind.Deck, PlayerTrigger.Platform, PlatformType.None),
-            Ride(PieceKind.Island, PlayerTrigger.Platform, PlatformType.None),
+            Ride(PieceKind.Deck, PlayerTrigger.Platform, PlatformType.Bhop),
+            Ride(PieceKind.Island, PlayerTrigger.Platform, PlatformType.Bhop),
             Ride(PieceKind.Pad, PlayerTrigger.BhopPlatform, PlatformType.Bhop),
             new(() => Solid(PieceKind.MegaPad, PlayerTrigger.BhopPlatformMegaJump,
                 new BhopMegaJumpPlatform { DefaultForce = 30, Materials = StageMaterials.Pad, Effects = c => StageThings.PadLight(c, new(0, 14, 0)) })),

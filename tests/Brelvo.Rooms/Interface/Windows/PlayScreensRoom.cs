@@ -95,7 +95,7 @@ sealed class PlayScreens
             All[name] = () => (new WindowPolygonBuyUpgrade(HubStage.Upgrade(UpgradeInfo.Of(id))), false);
         All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Text("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
         All["winter"] = () => (new WindowWinterSeasonRewards(), false);
-        All["quest"] = () => (new QuestMessageWindow(Text("Light the tower", "Зажечь башню"),
+        All["quest"] = () => (new QuestMessageWindow(Text("Light the tower", "Зажечь башню"), isFarewell: false,
             Say("The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, and I will light the way to the <color=#62CCFF>northern islands</color> again.",
                 "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, и я снова освещу путь к <color=#62CCFF>северным островам</color>."), "…", "…"), false);
         All["quests"] = () =>
