@@ -141,6 +141,24 @@ public class CaseOpeningTests : OpenMenu
     }
 
     [Fact]
+    public void A_reel_that_was_left_ends_no_later_one()
+    {
+        Open(progress: () => SaveManager.SAVED_CASES_DICTIONARY = new() { [1] = 2 });
+        CaseInventory.ShowCase(1);
+        Frames(2);
+        CaseInventory.OpenCase(1);
+        Seconds(3);
+        Pages.OpenFirst();
+        CaseInventory.ShowCase(1);
+        Frames(2);
+        CaseInventory.OpenCase(1);
+        Seconds(5.5f);
+        Assert.Equal((true, 1), (CaseStore.IsScrollingCase, SaveManager.CASE_DROPS.Count));
+        Seconds(3);
+        Assert.False(CaseStore.IsScrollingCase);
+    }
+
+    [Fact]
     public void A_program_that_ends_while_the_reel_runs_loses_no_item()
     {
         string folder = Directory.CreateTempSubdirectory("cases").FullName;

@@ -13,8 +13,6 @@ public sealed class CaseInfo
     /// <summary>What has to be reached before it is sold: completed levels, different items, or items of one collection.</summary>
     public enum ConditionsToBuy { None, PassAllLevels, AllItemsOpened, ItemsInOpenedByCollection }
 
-    const int Rarities = 8;
-
     public int ID { get; init; }
     public string Key { get; init; } = "";
     /// <summary>The look of its model.</summary>
@@ -39,15 +37,15 @@ public sealed class CaseInfo
     [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems => field ??= [.. Items.Join(ItemsInformationController.Asset.GetCombinedSkinInfos(), id => id, item => item.ID, (_, item) => item)];
 
     /// <summary>The share of this rarity, from 0 to 1.</summary>
-    public float GetDropChance(SkinItemRarity rarity) => Weight(rarity) / GetAllChancePoints();
+    public float GetDropChance(SkinItemRarity rarity) => Weights[(int)rarity] / GetAllChancePoints();
 
     /// <summary>The share of everything up to and with this rarity.</summary>
     public float CalculateSumDropChance(SkinItemRarity rarity) => Enumerable.Range(0, (int)rarity + 1).Sum(r => GetDropChance((SkinItemRarity)r));
 
-    public float GetAllChancePoints() => Enumerable.Range(0, Rarities).Sum(r => Weight((SkinItemRarity)r));
+    public float GetAllChancePoints() => Weights.Sum();
 
     // A rarity that the case doesn't hold takes no share.
-    float Weight(SkinItemRarity rarity) => ContainedItems.Any(i => i.SkinItemRarity == rarity) ? Chances[(int)rarity] : 0;
+    float[] Weights => field ??= [.. Chances.Select((chance, rarity) => ContainedItems.Any(i => (int)i.SkinItemRarity == rarity) ? chance : 0)];
 
     public bool CanBuy() => Reached() >= Needed;
 

@@ -20,7 +20,7 @@ public static class CaseOpener
     {
         int opened = SaveManager.CASES_OPENED + count;
         Last = Draw(caseInfo, count, opened);
-        SaveManager.CASE_DROPS = [.. Last.Drops.Select(d => d.ID)];
+        SaveManager.CASE_DROPS.AddRange(Last.Drops.Select(d => d.ID)); // to whatever could not be given before
         SaveManager.CASES_OPENED = opened;
         if (caseInfo.CaseRarity >= SkinItemRarity.Ancient) SaveManager.CASES_OPENED_ANCIENT_PLUS += count;
     }

@@ -111,7 +111,7 @@ public sealed class CaseReel : Layer
             At = float.Lerp(from, to, Tuning.ScrollEase.Evaluate(now, seconds));
             if (ticks.Pass((float)(now - before))) Tick();
             before = now;
-        }, Ease.Linear).InRealTime().WhenDone(Stop).Play(Fade);
+        }, Ease.Linear).InRealTime().For(this).WhenDone(Stop).Play(Fade);
 
         void Stop()
         {
@@ -123,13 +123,14 @@ public sealed class CaseReel : Layer
             {
                 _applause = Ease.OutBack.Evaluate(now, .35f);
                 At = float.Lerp(to, Tuning.NumberDropItem, Ease.OutCubic.Evaluate(now, .3f));
-            }, Ease.Linear).InRealTime().WhenDone(end).Play(Fade);
+            }, Ease.Linear).InRealTime().For(this).WhenDone(end).Play(Fade);
         }
     }
 
     /// <summary>Without the light of its last run. What was won is known now.</summary>
     public void Rest()
     {
+        Tween.Stop(this);
         _opening.SetActive(false);
         _applause = 0;
         FillAll();
@@ -140,6 +141,13 @@ public sealed class CaseReel : Layer
     {
         Sounds.Play("Reel tick");
         _beat.Play(Fade);
+    }
+
+    // Nobody hears it run where he doesn't see it.
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (!IsActive) Tween.Stop(this);
     }
 
     protected override void ArrangeContent(Vector2 size)

@@ -83,8 +83,8 @@ public sealed class CaseUI : MenuPage
         life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => Roll(caseInfo));
         life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
         life.Life.OnEnd(() => { if (CaseStore.IsScrollingCase) End(false); }); // whatever ends it, nobody waits for this reel any more
-        Hush(0);
         _reel.Rest();
+        Hush(0);
         OpenCaseWindow();
     }
 
@@ -171,13 +171,13 @@ public sealed class CaseUI : MenuPage
         CaseStore.IsScrollingCase = false;
         var rewards = CaseOpener.GetRewardAfterScroll(view);
         if (!IsActive) return; // the won item is before him
-        TurnTo(0);
         _reel.Rest();
+        TurnTo(0);
         OpenCaseWindow();
         Focus.Enter(rewards.Count > 1 ? (Widget)Canvas!.Add(new MultipleCaseOpener(rewards)) : this);
     }
 
-    void TurnTo(float hush) => Tweens.Value(_hush, hush, Theme.Motion.Slow, Hush, Ease.OutCubic).InRealTime().Play(Fade);
+    void TurnTo(float hush) => Tweens.Value(_hush, hush, Theme.Motion.Slow, Hush, Ease.OutCubic).InRealTime().For(_reel).Play(Fade);
 
     /// <summary>From 0 to 1 the page falls silent, and the reel comes large into its middle.</summary>
     void Hush(float share)

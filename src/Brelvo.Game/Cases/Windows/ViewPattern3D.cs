@@ -43,7 +43,7 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
 
     public void ViewItem(PlatformSkinInformation pattern)
     {
-        _pattern = pattern;
+        (_pattern, _colours.Index) = (pattern, (int)PlatformPatterns.EquippedLevelColor);
         Activate();
     }
 
