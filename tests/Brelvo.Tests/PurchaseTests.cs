@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
 
@@ -66,6 +67,16 @@ public class PurchaseTests : OpenMenu
             MenuEventsManager.OnDropItems.Add(dropped => items += dropped.Count);
         });
         Assert.Equal((6, 0L, 0L), (items, Owned.Coins, Owned.Ascents)); // gradient and space
+    }
+
+    [Fact]
+    public void What_was_bought_of_this_showcase_stays_bought_and_older_ones_are_forgotten()
+    {
+        Now(new(2026, 12, 23, 10, 0, 0));
+        var sold = KnifeOffers.Rotating(new(2026, 12, 23, 16, 0, 0))[2];
+        Store(() => SaveManager.BOUGHT_KNIFE_OFFERS.AddRange([sold.Key, KnifeOffers.Rotating(new(2026, 12, 23, 8, 0, 0))[2].Key]));
+        MenuWindowsLoader.Open<Shop>();
+        Assert.Equal([sold.Key], SaveManager.BOUGHT_KNIFE_OFFERS);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class InterstitialAdsController : MonoSingleton<InterstitialAdsCon
     {
         (timeOpenId, _lastShown) = (Clock.Local.Ticks.ToString(), Clock.RealNow);
         (AdsManager.AdsOpened, Speakers.Volume) = (true, 0);
-        var ad = new TestAd("ads.between");
+        var ad = new TestAd("ads.between", "ads.skip");
         ad.OnClosed = () =>
         {
             ad.Destroy();

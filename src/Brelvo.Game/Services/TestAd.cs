@@ -15,13 +15,14 @@ public sealed class TestAd : Window
     readonly Countdown _countdown;
 
     /// <param name="text">Says why it came.</param>
-    public TestAd(string text = "ads.text") : base("ads.title")
+    /// <param name="close">Says what closing it before its end means.</param>
+    public TestAd(string text = "ads.text", string close = "ads.close") : base("ads.title")
     {
         ActiveSelf = false;
         OnBack = Leave;
         _ring.Add(_left);
         Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label(text) { Style = Theme.Type.Lead, Grow = 1 } } });
-        Footer.Add([new Spacer(), new Button("ads.close") { OnClick = Leave }]);
+        Footer.Add([new Spacer(), new Button(close) { OnClick = Leave }]);
         Add(_countdown = new Countdown(this));
     }
 

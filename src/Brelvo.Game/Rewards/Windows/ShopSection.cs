@@ -84,6 +84,8 @@ sealed class PremiumBanner : Panel
         Padding = Theme.Space.X4 + Theme.Space.X1;
         var shown = new Row { Gap = Theme.Space.X2 };
         shown.Children.Add(IAPRewardsController.GetPremiumSkinsReward().OrderByDescending(i => i.SkinItemRarity).Take(3).Select(i => { var cell = i.Cell(ItemFormat.Medium); cell.TakesFocus = false; return cell; }));
+        var bought = new Chip("shop.bought") { Tone = Theme.Status.Success };
+        bought.SetActive(IAPRewardsController.CanPremiumAccess());
         Add(new Row
         {
             Gap = Theme.Space.X4,
@@ -94,7 +96,7 @@ sealed class PremiumBanner : Panel
                     Grow = 1, Gap = Theme.Space.X1,
                     Children =
                     {
-                        new Row { Gap = Theme.Space.X2, Children = { new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.premium") { Style = Theme.Type.Label, Tone = Theme.Status.Warning } } },
+                        new Row { Gap = Theme.Space.X2, Children = { new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.premium") { Style = Theme.Type.Label, Tone = Theme.Status.Warning }, bought } },
                         new Label("shop.premium_title") { Style = Theme.Type.Title, MostLines = 2 }, new Spacer(),
                         new Button("shop.premium_look") { AlignX = Align.Start, OnClick = MenuEventsManager.PremiumNeed },
                     },
