@@ -36,6 +36,7 @@ public class LevelDesignTests
     [InlineData("""{ "deck": 20 }, { "only": "hrad", "ramp": 100 }, { "portal": 20 }""", "hrad")]
     [InlineData("""{ "shortcut": 1, "ramps": 1 }, { "deck": 20 }, { "portal": 20 }""", "stand on")]
     [InlineData("""{ "deck": 20 }, { "shortcut": 2, "ramps": 1 }, { "ramp": 100 }, { "portal": 20 }""", "skips more")]
+    [InlineData("""{ "deck": 20, "on": [{ "strike": "home", "to": "attic" }] }, { "ramp": 100 }, { "portal": 20 }""", "attic")]
     [InlineData("""{ "deck": 20 }, { "ramp": 1e9 }, { "portal": 20 }""", "20000 metres")]
     public void A_fault_is_named_with_its_file_and_line(string course, string what)
     {

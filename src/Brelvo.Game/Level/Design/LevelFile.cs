@@ -39,7 +39,7 @@ public sealed partial class LevelFile
             reader.Read();
             level = Node(ref reader);
             var design = level.Deserialize<LevelDesign>(DataFile.Options)!;
-            if (!_headOnly) CheckSentences(design, level!);
+            if (!_headOnly) CheckNames(design, level!);
             if (_version == Hard) NameHardSecrets(design);
             return design;
         }
@@ -60,8 +60,11 @@ public sealed partial class LevelFile
         string HardId(string id) => $"{level.Key}_hard_{id.AsSpan(level.Key.Length + 1)}";
     }
 
-    void CheckSentences(LevelDesign design, JsonNode level)
+    void CheckNames(LevelDesign design, JsonNode level)
     {
+        foreach (var stage in design.Stages)
+            foreach (var thing in stage.Things)
+                if (thing.NeedsSpot != "" && !stage.Things.OfType<Spot>().Any(spot => spot.Id == thing.NeedsSpot)) throw thing.Fault($"there is no spot \"{thing.NeedsSpot}\"");
         for (int i = 0; i < design.Stages.Length; i++)
             for (int k = 0; k < design.Stages[i].When.Length; k++)
                 try { WhenSentence.Read(design.Stages[i].When[k], design.Stages[i].Things); }

@@ -29,20 +29,15 @@ public sealed partial class StageAssembler
         foreach (var rows in mode.Plan.SideRoads.Where(r => r.IsTwin)) AddSwitcher(mode.Plan, rows, under);
         foreach (var door in things.Where(t => t.What is Door)) Wire(door, things, under);
         foreach (var barrier in things.Select(t => t.Object.Get<EnergyBlocker>()).OfType<EnergyBlocker>()) (barrier.Sparks, barrier.Sockets) = ([.. Of<WeaponBonus>(things).Where(b => b.GetInformation().BonusType == WeaponBonusType.Energy)], [.. Of<EnergyConsumer>(things)]);
-        foreach (var (what, thing) in things)
+        foreach (var (what, thing) in things.Where(t => t.What.NeedsSpot != ""))
         {
-            if (what is Strike { To: not "" } way) thing.Get<HitBonus>()!.CustomTeleportPoint = Spot(way.To, way);
-            else if (what is Turret { Aims: not "" } gun) thing.Get<Gameplay.Turrets.Turret>()!.CustomTarget = Spot(gun.Aims, gun);
+            var at = places.First(p => p.What is Spot spot && spot.Id == what.NeedsSpot);
+            var spot = under.Add(StandingPoint(what.NeedsSpot, at.Position, at.Heading));
+            if (thing.Get<HitBonus>() is { } strike) strike.CustomTeleportPoint = spot; else thing.Get<Gameplay.Turrets.Turret>()!.CustomTarget = spot;
         }
         if (mode.Design.Lava > 0) AddLava(mode, under);
         if (things.FirstOrDefault(t => t.What is Secret { Locked: true }).Object is { } secret) Lock(secret, things, under);
         foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, things.Select(t => t.What)), things, under);
-
-        SceneObject Spot(string id, Thing who)
-        {
-            var spot = places.FirstOrDefault(p => p.What is Spot s && s.Id == id);
-            return spot.What == null ? throw who.Fault($"there is no spot \"{id}\"") : under.Add(StandingPoint(id, spot.Position, spot.Heading));
-        }
     }
 
     /// <summary>The chain of rings of a timed run. The first one says how long it may take.</summary>

@@ -18,6 +18,9 @@ public abstract record Thing : Written
     public string Name { get; init; } = "";
     [JsonIgnore] public string Called => this switch { Shutter s => s.Shuts, Zone z => z.Run, _ => Name };
 
+    /// <summary>The spot to which it leads or at which it aims.</summary>
+    [JsonIgnore] public string NeedsSpot => this switch { Strike s => s.To, Turret t => t.Aims, _ => "" };
+
     /// <summary>0 is the surface's start, 1 its end; more lies in the air behind it.</summary>
     public float At { get; init; } = .5f;
 
