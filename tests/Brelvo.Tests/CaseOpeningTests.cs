@@ -158,6 +158,27 @@ public class CaseOpeningTests : OpenMenu
         Assert.False(CaseStore.IsScrollingCase);
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void Whatever_the_player_does_each_case_gives_one_item(int seed)
+    {
+        Open(8, () => (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED, SaveManager.CURRENCY_LONG) = (new() { [1] = 99, [3] = 99 }, 2, 20_000));
+        int before = Owned;
+        Action[] deeds =
+        [
+            () => CaseInventory.ShowCase(1), () => CaseInventory.ShowCase(3), () => CaseInventory.OpenCase(1), () => CaseInventory.OpenCase(3), () => CaseInventory.OpenMultipleCase(1, 5),
+            () => CaseStore.BuyCase(CasesData.GetCaseInfoByID(3)!), () => Press(Key.Escape), () => Pages.Open("Equipment swipe menu"), () => Seconds(.1f), () => Seconds(1), () => Seconds(4),
+        ];
+        var dice = new Random(seed);
+        for (int i = 0; i < 100; i++)
+        {
+            deeds[dice.Next(deeds.Length)]();
+            Frames(1);
+        }
+        Seconds(4);
+        Assert.Equal((false, SaveManager.CASES_OPENED), (CaseStore.IsScrollingCase, Owned - before));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void A_program_that_ends_while_the_reel_runs_loses_no_item()
     {

@@ -13,6 +13,7 @@ public sealed class CaseUI : MenuPage
     readonly Image _picture = new() { Width = HeadHeight, Height = HeadHeight };
     readonly Label _name = new() { Style = Theme.Type.Heading }, _best = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _received = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
     readonly Figure _owned = new("cases.owned"), _opened = new("cases.opened");
+    readonly Sequence _more;
     readonly VirtualGrid _contents;
     readonly Column _chances = new();
     readonly Button _open = new("cases.open") { Format = ButtonFormat.Large }, _openFive = new("cases.open_five");
@@ -36,6 +37,7 @@ public sealed class CaseUI : MenuPage
             CellSize = new(88), Gap = 6, Grow = 1, Padding = new(6, 6), OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]),
             Make = MakeCell,
         };
+        _more = new() { Tweens.Scale(_owned, new(1.35f), .08f), Tweens.Scale(_owned, Vector3.One, .25f, Ease.OutBack) };
         _open.OnClick = () => CaseInventory.OpenCase(_case!.ID);
         _openFive.OnClick = () => CaseInventory.OpenMultipleCase(_case!.ID, CaseTuning.All.OpenMultipleCaseCount);
         _buy.OnClick = () => { if (CaseStore.NeedsPass(_case!)) MenuEventsManager.PremiumNeed(); else CaseStore.BuyCase(_case!); };
@@ -78,7 +80,7 @@ public sealed class CaseUI : MenuPage
     {
         life.Listen(CurrencyWallet.OnCurrencyValueChanged, UpdateUI);
         life.Listen(LikesWallet.OnValueChanged, UpdateUI);
-        life.Listen(CaseInventory.OnAddCase, _ => UpdateUI());
+        life.Listen(CaseInventory.OnAddCase, added => { UpdateUI(); if (added == _case) _more.Play(Fade); });
         life.Listen(CaseInventory.OnOpenCase, Roll);
         life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => Roll(caseInfo));
         life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
