@@ -26,9 +26,7 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
 
     void Show()
     {
-        var worn = inventory.Places.Select(p => p.Now()).ToHashSet();
-        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i =>
-            new OwnedItem(i, inventory.GetNumberOfItems(i.ID), SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID), worn.Contains(i.ID)))]);
+        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i => i.Owned(inventory.GetNumberOfItems(i.ID)))]);
     }
 
     static void Favour(SkinInfo item)

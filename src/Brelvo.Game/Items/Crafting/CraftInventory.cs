@@ -95,7 +95,7 @@ public sealed class CraftInventory : MainWindowAddressable
         let left = Left(item)
         where left > 0 || _table.Contains(item)
         orderby item.SkinItemRarity descending
-        select new OwnedItem(item, left);
+        select item.Owned(left);
 
     public void StartCraftKnife()
     {

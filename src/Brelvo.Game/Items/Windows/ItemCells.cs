@@ -10,6 +10,10 @@ public static class ItemCells
 {
     public static ItemFrame Cell(this SkinInfo item, ItemFormat format = ItemFormat.Large, int count = 1) => new ItemFrame { Format = format }.Show(new OwnedItem(item, count));
 
+    /// <summary>With the marks of what he wears and likes: nobody should give those away unawares.</summary>
+    public static OwnedItem Owned(this SkinInfo item, int count) =>
+        new(item, count, SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(item.ID), Array.Exists(Inventory.Of(item.SkinItemType).Places, p => p.Now() == item.ID));
+
     public static ItemFrame Show(this ItemFrame cell, OwnedItem owned)
     {
         var item = owned.Item;

@@ -13,6 +13,6 @@ public static class ItemsForSale
         from item in Inventory.Of(type).GetAllSavedSkins()
         let count = Inventory.Of(type).GetItemsForSale(item)
         where count > 0
-        select new OwnedItem(item, count),
+        select item.Owned(count),
     ];
 }

@@ -63,6 +63,7 @@ public sealed class SellItemsController : MainWindowAddressable
         if (IsPlaying) return;
         DeselectItem();
         ReadyToPlay(item);
+        Window.LeadToStart();
     }
 
     /// <summary>The same item once more adds a copy.</summary>

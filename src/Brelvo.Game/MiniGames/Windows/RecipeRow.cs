@@ -46,7 +46,9 @@ public sealed class RecipeRow : Column
 
         public void Show(SkinInfo item, RecipeState state)
         {
-            if (_frame.Name != $"{item.ID}") _frame.Show(new OwnedItem(item));
+            var owned = item.Owned(1);
+            if (_frame.Name != $"{item.ID}") _frame.Show(owned);
+            (_frame.IsFavourite, _frame.IsEquipped) = (owned.IsFavourite, owned.IsEquipped);
             _frame.IsUnavailable = state == RecipeState.Missing;
             _put.SetActive(state == RecipeState.Ready);
             _isPlaced.SetActive(state == RecipeState.Placed);

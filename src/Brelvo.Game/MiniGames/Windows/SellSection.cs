@@ -85,7 +85,7 @@ public sealed class SellSection : PageSection
     /// <summary>What lies there to be sold; nothing for an empty place.</summary>
     public void Put(SkinInfo? item, int count, int most, double price)
     {
-        var cell = item?.Cell() ?? new ItemFrame { CatchesPointer = false };
+        var cell = item?.Cell() ?? new ItemFrame { CatchesPointer = false, TakesFocus = false };
         cell.OnClick = OnTakeBack;
         _place.Refill(cell);
         if (item != null) _name.Text = item.ItemName; else _name.Key = _items.Count > 0 ? "sell.choose" : "sell.nothing";
@@ -96,6 +96,9 @@ public sealed class SellSection : PageSection
         (_less.Interactable, _more.Interactable, _start.Interactable) = (count > 1, count < most, item != null);
         Price(price, item == null ? "" : $"{count} × {price / count:N0}", null);
     }
+
+    /// <summary>For who comes with an item already chosen.</summary>
+    public void LeadToStart() => Focus.Set(_start);
 
     /// <summary>After a game, until the next item lies there.</summary>
     public void ShowSold(double price, string made)
