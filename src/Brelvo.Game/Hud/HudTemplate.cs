@@ -96,7 +96,7 @@ static class HudTemplate
         Children = { BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }), BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }) },
     };
 
-    static Label CourseTime() => new() { Style = Theme.Type.NumeralLarge, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X6), Components = { new ParkourTimeView(), new HudElement { _inHub = true } } };
+    static Label CourseTime() => new() { Style = Theme.Type.NumeralLarge, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new ParkourTimeView(), new HudElement { _inHub = true } } };
 
     static Widget Lives()
     {

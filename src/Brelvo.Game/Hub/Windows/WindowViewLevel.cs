@@ -26,7 +26,6 @@ public sealed class WindowViewLevel : Component
     {
         foreach (var end in (GameEvent[])[GameEventsManager.OnLevelComplete, GameEventsManager.OnRestart, GameEventsManager.OnTeleportToCheckpoint, GameEventsManager.OnTeleportToSpawn]) Listen(end, CloseView);
         Listen(GameEventsManager.OnPermanentPause, _ => CloseView());
-        Listen(BackButtonInputHandler.OnBackButtonClick, CloseView);
         Listen(Polygon.OnPolygonInitialized, polygon => _tour = polygon.Get<PolygonPointsOfView>());
     }
 
