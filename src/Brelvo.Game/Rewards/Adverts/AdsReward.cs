@@ -81,5 +81,6 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         SaveRewardsValues.ADS_REWARD_COUNT_TODAY++;
         SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME = SaveManager.TIME_LEFT;
         SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE = Clock.Utc.Date.AddHours(Clock.Utc.Hour);
+        DebugLog.Write($"Ads reward update!\nrewards count: {SaveRewardsValues.ADS_REWARD_COUNT}\ntoday count: {SaveRewardsValues.ADS_REWARD_COUNT_TODAY}\nlast time: {SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME}\nlast date: {SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE}");
     }
 }

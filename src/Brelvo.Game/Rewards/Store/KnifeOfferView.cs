@@ -24,7 +24,9 @@ public sealed class KnifeOfferView : Column
         Gap = Theme.Space.X2;
         _textPrice = new(offer.Currency, offer.Price);
         _btBuy = new() { Content = { _textPrice }, OnClick = () => { offer.Buy(); Refresh(); } };
-        Children.Add([new ItemFrame { Width = null, Height = PictureHeight, OnClick = () => MenuEventsManager.ViewItem(offer.Item) }.Show(new OwnedItem(offer.Item)), _btBuy, _boughtState]);
+        var picture = new ItemFrame { Width = null, Height = PictureHeight, OnClick = () => MenuEventsManager.ViewItem(offer.Item) }.Show(new OwnedItem(offer.Item));
+        picture.IsSecret = false; // nobody buys what he can't see
+        Children.Add([picture, _btBuy, _boughtState]);
         Add(new WhileActive(life =>
         {
             foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged]) life.Listen(change, Refresh);
