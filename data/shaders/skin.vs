@@ -14,6 +14,11 @@ vec3 turned(vec3 c, float angle) {
     const vec3 grey = vec3(0.57735); float s = sin(angle), d = cos(angle);
     return max(c * d + cross(grey, c) * s + grey * dot(grey, c) * (1.0 - d), 0.0);
 }
+vec3 coloured(vec3 c, float wanted) {
+    float strong = max(max(c.r, c.g), c.b), pale = min(min(c.r, c.g), c.b) / (strong + 0.001);
+    vec3 pure = clamp(abs(mod(wanted * 0.6 + vec3(0.0, 4.0, 2.0), 6.0) - 3.0) - 1.0, 0.0, 1.0);
+    return mix(turned(c, wanted * 0.6283), pure * strong, pale * clamp(min(wanted, 10.0 - wanted), 0.0, 1.0));   // white has nothing to turn
+}
 #ifdef BONES
 const float middle = 0.018;       // of what the pattern is wound around
 #else
@@ -30,6 +35,6 @@ void main() {
 #endif
     spot = vec3(vertexPosition.yz + (vertexPosition.x - middle) * vertexNormal.yz, clamp(dot(vec4(vertexPosition, 1.0), along), 0.0, 1.0));
     slip = vec2(dot(normalize(toEye), placed(vec4(0.0, 1.0, 0.0, 0.0))), dot(normalize(toEye), placed(vec4(0.0, 0.0, 1.0, 0.0))));
-    light = turned(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor * 0.6283);
+    light = coloured(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor);
     gl_Position = toPicture * vec4(away, 1.0);
 }

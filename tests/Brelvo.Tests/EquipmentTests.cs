@@ -37,9 +37,9 @@ public class EquipmentTests : OpenMenu
         Assert.True(Seen().OfType<Popup>().Any()); // it says now that this is worn
         Press(Key.Escape);
         Seconds(1);
+        Assert.Same(third, Focus.Current);
 
         // A favourite moves to the front; the focus stays where the player is, and so do the others.
-        Focus.Set((ItemFrame)third);
         Press(Key.X);
         Assert.Equal([item.ID], SaveManager.FAVORITES_EQUIPMENT_ID_LIST);
         Assert.Equal(item, list.Grid[list.Grid.Cells[0]]!.Item);

@@ -27,6 +27,8 @@ sealed class WorldPainter
     bool? _twoSided;
     bool _isTexture, _hasPainted;
     Wish _wish;
+    /// <summary>Pictures that cameras have drawn in this frame; several may share one.</summary>
+    readonly HashSet<RenderTexture> _taken = [];
 
     public void Paint()
     {
@@ -41,8 +43,10 @@ sealed class WorldPainter
             if (camera.Values != null) ShaderValues.Global.Exchange(camera.Values);
             Paint(camera);
             if (camera.Values != null) ShaderValues.Global.Exchange(camera.Values);
-            if (camera.Target is { HasSmallSizes: true }) GpuTexture.Of(camera.Target).MakeSmallSizes(camera.Target);
+            if (camera.Target is { HasSmallSizes: true }) _taken.Add(camera.Target);
         }
+        foreach (var picture in _taken) GpuTexture.Of(picture).MakeSmallSizes(picture);
+        _taken.Clear();
         Leave();
     }
 

@@ -49,6 +49,7 @@ public sealed class Popup : Layer, IFocusHolder, IClosesFirst, IPointerPress, IP
     public void Close()
     {
         if (!ActiveSelf) return;
+        if (Focus.Current is { } on && Holds(on)) Focus.Set(_anchor.OrNone() as Control, Focus.IsShown); // back to the thing itself
         Get<Appearing>()!.Leave();
         OnClosed?.Invoke();
     }

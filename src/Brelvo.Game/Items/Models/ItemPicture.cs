@@ -33,7 +33,7 @@ public static class ItemPicture
     static int _running;
 
     /// <summary>All pictures.</summary>
-    public static RenderTexture All => _all ??= new(Size * Across, Size * Across);
+    public static RenderTexture All => _all ??= new(Size * Across, Size * Across) { HasSmallSizes = true };
 
     /// <summary>Where the item's picture lies in <see cref="All"/>; nothing before it is taken. Ask at every drawing.</summary>
     public static Rect? Find(SkinInfo item)

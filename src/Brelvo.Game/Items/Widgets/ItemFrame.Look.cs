@@ -21,7 +21,7 @@ public sealed partial class ItemFrame
         _count.SetActive(Format != ItemFormat.Small && Count > 1);
         _name.Measure(new(size.X - 18, 18)); // so that a long name ends before the frame
         _name.Arrange(new(9, size.Y - 32, size.X - 18, 18));
-        _count.Arrange(new(0, 7, size.X - 7, 16), Align.End);
+        _count.Arrange(new(0, size.Y - (Format == ItemFormat.Large ? 52 : 32), size.X - 7, 16), Align.End); // no blade lies there
         _level.SetActive(Format == ItemFormat.Large && Rarity != null && Level > 0);
         _level.Arrange(new(size.X - 7 - Theme.Size.Badge, SignsTop, Theme.Size.Badge, 16));
     }
@@ -87,7 +87,7 @@ public sealed partial class ItemFrame
             painter.Box(new(Inset + i * (width + gap), Size.Y - Inset - height + 1, width, height), i < lit ? look.Bright.Fade(strength) : Theme.Part.RailEmpty, 1);
     }
 
-    float SignsTop => _count.ActiveSelf ? 28 : 8;
+    const float SignsTop = 8;
 
     // What the item is stands at the right, what the player made of it at the left.
     void PaintSigns(Painter painter)

@@ -81,7 +81,10 @@ public sealed class CraftSection : PageSection, IShortcuts
     public void Show(IReadOnlyList<SkinInfo> table, IReadOnlyList<OwnedItem> items, CraftChances chances)
     {
         for (int i = 0; i < Places; i++)
+        {
+            _cells[i].Interactable = i < table.Count;
             if (i < table.Count) _cells[i].Show(new OwnedItem(table[i])); else _cells[i].Rarity = null;
+        }
         _items = items;
         ShowOffer();
         _placed.Write($"{table.Count} / {Places}");

@@ -59,8 +59,8 @@ public sealed class InventorySection : PageSection, IShortcuts
     public bool Hear(Shortcut shortcut)
     {
         var action = shortcut switch { Shortcut.View => Options.OnView, Shortcut.Second => Options.OnFavourite, _ => null };
-        if (action == null || Grid[Grid.MeantCell] is not { } owned) return false;
-        action(owned.Item);
+        if (action == null || (Options.Item ?? Grid[Grid.MeantCell]?.Item) is not { } item) return false;
+        action(item);
         return true;
     }
 

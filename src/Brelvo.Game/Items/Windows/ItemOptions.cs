@@ -21,6 +21,9 @@ public sealed class ItemOptions : Layer
         _popup.OnClosed = () => SoundPlayer.InstanceOrNone?.PlayInterfaceClick4();
     }
 
+    /// <summary>The one they are about, while they are open.</summary>
+    public SkinInfo? Item => _popup.ActiveSelf ? _item : null;
+
     public Action<WearPlace, SkinInfo>? OnWear { get; set; }
     public Action<SkinInfo?>? OnView { get; set; }
     public Action<SkinInfo>? OnCraft { get; set; }
