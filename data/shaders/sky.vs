@@ -7,6 +7,7 @@ void main() {
     float ahead = dot(skyDirection, lookAhead), size = sqrt(max(ahead, 0.0));
     at = vertexTexCoord;
     beside = vec3(vec2(dot(vertexPosition, right), dot(vertexPosition, up)) * ahead * size, dot(vertexPosition, lookAhead));
-    disc = ahead > 0.0 ? vec2(dot(skyDirection, right), dot(skyDirection, up)) * size : vec2(9.0);
+    // Whoever looks across its light has the eclipse far outside the picture. Measured from there, all of the sky would lie within it.
+    disc = ahead > 0.05 ? vec2(dot(skyDirection, right), dot(skyDirection, up)) * size : vec2(9.0);
     gl_Position = toPicture * vec4(vertexPosition, 1.0); gl_Position.z = 0.999999 * gl_Position.w;
 }

@@ -113,11 +113,11 @@ public static class BonusMesh
         for (int i = -1; i <= 1; i++) Turned(m, 10, (i * .58f - .12f, .6f, Shine(Blue)), (i * .58f - .08f, .82f, Shine(Blue)), (i * .58f + .08f, .82f, Shine(Blue)), (i * .58f + .12f, .6f, Shine(Blue)));
     }
 
-    /// <summary>A generator that has been struck.</summary>
+    /// <summary>A generator that has been struck. It lies so low that who rides on looks over it.</summary>
     public static void Wreck(MeshBuilder m)
     {
-        m.Within(Matrix4x4.CreateRotationZ(.25f), a => Turned(a, 7, (-1.1f, .05f, Tar), (-1, .55f, Tar), (-.2f, .62f, Tar), (.15f, .4f, Tar), (.2f, .05f, Tar)));
-        m.Within(Matrix4x4.CreateRotationZ(-.7f) * Matrix4x4.CreateTranslation(.5f, .35f, 0), a => a.Box(Vector3.Zero, new(.5f, .5f, .35f), .1f, Tar));
+        m.Within(Matrix4x4.CreateRotationZ(.15f), a => Turned(a, 7, (-1.2f, .05f, Tar), (-1.15f, .6f, Tar), (-.75f, .66f, Tar), (-.6f, .4f, Tar), (-.58f, .05f, Tar)));
+        m.Within(Matrix4x4.CreateRotationZ(-.7f) * Matrix4x4.CreateTranslation(.95f, -.85f, 0), a => a.Box(Vector3.Zero, new(.5f, .5f, .35f), .1f, Tar));
     }
 
     /// <summary>A blade in a hoop. It points where it throws.</summary>
