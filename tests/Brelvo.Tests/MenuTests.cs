@@ -12,11 +12,11 @@ public class MenuTests : OpenMenu
     [Fact]
     public void Nothing_can_be_used_before_everything_is_there()
     {
-        bool wasLoaded = false;
-        MenuEventsManager.OnMenuLoaded.Add(() => wasLoaded = MenuController.Instance!.IsLoaded);
+        bool wasLoaded = false, wasUsable = true;
+        MenuEventsManager.OnMenuLoaded.Add(() => (wasLoaded, wasUsable) = (MenuController.Instance!.IsLoaded, ButtonOf("Play").IsUsable));
         Devices.PointerCaptured = true;
         Open();
-        Assert.True(wasLoaded);
+        Assert.Equal((true, false), (wasLoaded, wasUsable));
         Assert.False(Devices.PointerCaptured);
         Assert.Equal([Application.Version], SaveManager.VERSION_INITIALIZATIONS);
         Assert.Empty(Errors);

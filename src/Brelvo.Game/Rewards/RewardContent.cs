@@ -10,7 +10,7 @@ namespace Brelvo.Game.Rewards;
 /// <summary>How every window shows what a reward gives.</summary>
 static class RewardContent
 {
-    public const float Picture = 48, SmallPicture = 32;
+    public const float Picture = 48, SmallPicture = 28;
     const float LargeIcon = 40;
 
     /// <summary>In a cell, with as little as says it: an amount, or a picture and how many.</summary>

@@ -61,7 +61,7 @@ sealed class Tooltips : Canvas
         var room = Canvases.ScreenSize / Density;
         var size = _plate.Measure(room);
         float below = box.Bottom / Density + Distance, top = below + size.Y <= room.Y ? below : box.Y / Density - Distance - size.Y;
-        _plate.Place = new(Anchor.TopLeft, Math.Clamp(box.Center.X / Density - size.X / 2, 0, MathF.Max(room.X - size.X, 0)), top);
+        _plate.Place = new(Anchor.TopLeft, Math.Clamp(box.Center.X / Density - size.X / 2, Distance, MathF.Max(room.X - size.X - Distance, Distance)), top);
         _plate.SetActive(true);
     }
 }

@@ -15,6 +15,7 @@ public sealed class HomePage : MenuPage
     readonly NextRun _next = new();
     readonly MenuStatisticsUI _figures = new() { ActiveSelf = false };
     readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly ListRow _choose = new("menu.choose_level") { Icon = "flag" };
     /// <summary>Rewards that wait on the cards of the levels.</summary>
     readonly Badge _ready = new();
 
@@ -22,13 +23,15 @@ public sealed class HomePage : MenuPage
     {
         (Tab, Scrim) = ("menu.play", null);
         FirstFocus = _next.Button;
+        _choose.Content.Add([_ready, _levels]);
+        _choose.OnClick = () => Open(LevelSelectorController.Panel);
         Content.Add(new Column
         {
             Place = Anchor.TopLeft, Gap = Theme.Space.X1, Across = Align.Start,
             Children =
             {
                 _next,
-                Row(new("menu.choose_level") { Icon = "flag", Content = { _ready, _levels }, OnClick = () => Open(LevelSelectorController.Panel) }),
+                Row(_choose),
                 Row(new("menu.settings") { Icon = "settings", OnClick = OpenSettings }),
                 Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
@@ -70,6 +73,7 @@ public sealed class HomePage : MenuPage
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.MenuLevelReward?.GetReadyRewardsCount(l) ?? 0);
         _ready.SetActive(_ready.Count > 0);
+        _choose.Hint = _ready.ActiveSelf ? "menu.rewards_wait" : null;
         _next.Show();
         Account.UpdateButtonsInSidePanel();
         _figures.SetActive(MenuGrowth.IsThere("figures"));

@@ -42,6 +42,7 @@ public sealed partial class LevelIndicatorView
         _textIndicatorNumber.Tone = isBlocked ? Theme.Text.Disabled : Theme.Text.Primary;
         _ready.Count = level.MenuLevelReward?.GetReadyRewardsCount(level) ?? 0;
         _ready.SetActive(_ready.Count > 0);
+        Hint = _ready.ActiveSelf ? "menu.rewards_wait" : null;
         _mark.SetActive(state != LevelState.NotCompleted && !_ready.ActiveSelf);
         _mark.Show(isBlocked ? "lock" : "check");
         _mark.Tone = isBlocked ? Theme.Text.Disabled : Theme.Status.Success;
