@@ -1,7 +1,10 @@
+using System.Runtime.CompilerServices;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
 
@@ -97,6 +100,37 @@ public class EndlessTests : PlayedLevel
     }
 
     [Fact]
+    public void An_advert_gives_a_last_life_once_and_one_closed_early_gives_back_the_choice()
+    {
+        SaveSettingsValues.NEW_NPA = 0;
+        Begin();
+        Live(new RewardedAdsController()).RequestRewardedAd();
+        Seconds(1);
+        GameEventsManager.Pause();
+        Scenes.Find<GamePause>()!.OnAddLife!(); // one from the pause is no last chance
+        Seconds(TestAd.Seconds + 3);
+        GameEventsManager.Resume();
+        for (int i = 0; i < 6; i++) Lose();
+        Seconds(1);
+        Assert.True(Focus.Submit());
+        Seconds(1);
+        Assert.True(AdsManager.AdsOpened);
+        Assert.True(Focus.Submit()); // closes it
+        Seconds(2);
+        Assert.Equal((false, false), (AdsManager.AdsOpened, Gate.IsWin));
+
+        Focus.Submit();
+        Seconds(TestAd.Seconds + 3); // longer than the seconds that were left
+        Assert.Equal((false, false), (Gate.IsEndlessLivesOver, Gate.IsWin));
+        GameEventsManager.Resume();
+        Frames(2);
+        Assert.True(Gate.IsGameProcessPlaying);
+        Lose();
+        Assert.True(Gate.IsWin);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_last_chance_keeps_record_and_pay()
     {
         SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name] = 2;
@@ -119,6 +153,20 @@ public class EndlessTests : PlayedLevel
         long coins = SaveManager.CURRENCY_LONG;
         Pass(1);
         Assert.Equal(coins, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void Nothing_is_kept_of_a_stage_that_lies_behind()
+    {
+        Begin();
+        Pass(2);
+        var behind = Here();
+        Pass(4);
+        GC.Collect();
+        Assert.False(behind.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)] // no register may hold it
+        static WeakReference Here() => new(Run.GetCurrentStage());
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
     public LevelPlayerSettings LevelPlayerSettings { get; private set; } = null!;
     public EndlessLevelValues EndlessLevelValues { get; private set; } = null!;
 
+    public int CurrentLivesCount => _currentLivesCount;
     int _currentLivesCount;
 
     /// <summary>The band of the running level; the first one where nothing grows.</summary>

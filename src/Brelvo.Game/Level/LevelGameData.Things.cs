@@ -8,7 +8,7 @@ namespace Brelvo.Game.Level;
 public sealed partial class LevelGameData
 {
     List<MoneyCase> _allSurfCoinCases = [];
-    readonly List<MoneyCase> _collectedSurfCoinCases = [];
+    readonly List<(MoneyCaseType Type, MoneyCaseLevelMode Mode)> _collectedSurfCoinCases = []; // the cases themselves may be gone with their stage
     readonly List<SecretReward> _secretsOnLevel = [];
     List<int> _casesCollectedBefore = []; // by kind, before the player left the run and went on with it
     int _hiddenBreakables, _hiddenBreakablesCollected;
@@ -16,17 +16,14 @@ public sealed partial class LevelGameData
 
     /// <summary>The list stays its owner's: cases that come later count too.</summary>
     public void SetSurfCoinCases(List<MoneyCase> cases) => _allSurfCoinCases = cases;
-    public void CollectSurfCoinCase(MoneyCase found) => _collectedSurfCoinCases.Add(found);
+    public void CollectSurfCoinCase(MoneyCase found) => _collectedSurfCoinCases.Add((found.GetMoneyCaseType(), found.GetMoneyCaseLevelMode()));
     public void ResetCollectedCases() { _collectedSurfCoinCases.Clear(); _casesCollectedBefore.Clear(); }
 
     public int GetAllSurfCoinCases() => _allSurfCoinCases.Count;
-    public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) => GetCasesCount(_allSurfCoinCases, type, mode);
+    public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) => _allSurfCoinCases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode));
     public int GetCollectedSurfCoinCases() => _collectedSurfCoinCases.Count + _casesCollectedBefore.Sum();
     public int GetCollectedSurfCoinCases(MoneyCaseType type, LevelMode mode) =>
-        GetCasesCount(_collectedSurfCoinCases, type, mode, collected: true) + _casesCollectedBefore.ElementAtOrDefault((int)type);
-
-    static int GetCasesCount(List<MoneyCase> cases, MoneyCaseType type, LevelMode mode, bool? collected = null) =>
-        cases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode) && (collected ?? c.IsCollected) == c.IsCollected);
+        _collectedSurfCoinCases.Count(c => c.Type == type && MoneyCase.CaseModeIsTrue(c.Mode, mode)) + _casesCollectedBefore.ElementAtOrDefault((int)type);
 
     public int GetTotalLevelKeysCount()
     {

@@ -33,7 +33,7 @@ public sealed class EndlessLevelValues
     /// <summary>For all stages of the run, from the one it began with.</summary>
     public int CalculateRewardForStagesCompleteCount(LevelGameData level)
     {
-        int start = SaveManager.ENDLESS_LEVELS_START_STAGE.GetValueOrDefault(level.GetLevelInformation().LevelName), sum = 0;
+        int start = EndlessStart.Of(level.GetLevelInformation()), sum = 0;
         for (int i = 1; i <= level.GetCompletedStages() - start; i++) sum += Reward(i + start);
         return sum;
     }

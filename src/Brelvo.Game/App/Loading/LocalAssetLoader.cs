@@ -21,6 +21,7 @@ public sealed class LocalAssetLoader
     public async Task<T> LoadAssetAndInstantiate<T>(string assetReference, SceneObject? parent, bool isStartScene) where T : class
     {
         LoadAssetsController.AddLocalAssetLoader(this); // a scene change forgot this loader if its owner outlived it
+        _instances.RemoveAll(i => i is { Task.IsCompleted: true, Object: null }); // what was destroyed since needs nobody any more
         var instance = new AssetInstance(assetReference, parent);
         _instances.Add(instance);
         LoadAssetsController.AddAsyncOperationHandle(instance, isStartScene);

@@ -12,7 +12,7 @@ public sealed class MoneyCasesManager : Component
     {
         Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
         Listen(GameEventsManager.OnMoneyCaseInitialized, SetupMoneyCase);
-        Listen(GameEventsManager.OnStageMoneyCasesInitialized, CasesProgressUpdate);
+        Listen(GameEventsManager.OnStageMoneyCasesInitialized, CountAnew);
         Listen(GameEventsManager.OnRestart, ResetMoneyCases);
     }
 
@@ -28,6 +28,13 @@ public sealed class MoneyCasesManager : Component
         if (_moneyCases.Contains(found)) return;
         _moneyCases.Add(found);
         found.OnCollect.Add(HandleMoneyCaseCollect);
+    }
+
+    // Those of an endless run go with their stage.
+    void CountAnew()
+    {
+        _moneyCases.RemoveAll(found => found.IsDestroyed);
+        CasesProgressUpdate();
     }
 
     void ResetMoneyCases()

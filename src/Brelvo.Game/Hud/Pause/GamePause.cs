@@ -141,6 +141,9 @@ public sealed class GamePause : Component
         _pauseWindow.Open(_pauseWindow.Children[1].Name);
     }
 
+    /// <summary>What it shows of the run has changed while it stood still.</summary>
+    internal void ShowRun() => _page.UpdateState();
+
     /// <summary>So many more lives can be had for adverts; nothing where there are none.</summary>
     internal int? LivesLeft { set => _page.LivesLeft = value; }
     internal Action? OnAddLife { get; set; }

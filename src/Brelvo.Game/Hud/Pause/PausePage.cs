@@ -151,7 +151,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         var level = run.GetLevelInformation();
         _textCurrentTimePassing.SetActive(!level.IsHub);
         if (level.IsHub) _where.Text = level.TranslatedName;
-        else if (level.Mode == LevelMode.Endless) (_where.Key, _where.Values) = ("pause.where_endless", [level.TranslatedName, run.GetCompletedStages() + 1]);
+        else if (level.Mode == LevelMode.Endless) (_where.Key, _where.Values) = ("pause.where_endless", [level.TranslatedName, run.GetCompletedStages() + 1, EndlessLevelController.Instance!.CurrentLivesCount]);
         else _where.Values = [level.TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _tour.SetActive(Scenes.Find<WindowViewLevel>() is { CanPlay: true });
         _advancedModule.UpdateState();

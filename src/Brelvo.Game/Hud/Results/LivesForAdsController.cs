@@ -94,6 +94,7 @@ public sealed class LivesForAdsController(GamePause gamePause) : Component
             _rewardedLivesCount++;
             GameEventsManager.AddLives(LivesForAdvert);
             ShowPauseOffer();
+            gamePause.ShowRun();
         });
     }
 

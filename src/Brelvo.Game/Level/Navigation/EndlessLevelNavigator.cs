@@ -9,7 +9,7 @@ public sealed class EndlessLevelNavigator : LevelNavigator
 
     protected override void CreateLevel()
     {
-        GameData.SetCompletedStagesCount(SaveManager.ENDLESS_LEVELS_START_STAGE.GetValueOrDefault(GameData.GetLevelInformation().LevelName));
+        GameData.SetCompletedStagesCount(EndlessStart.Of(GameData.GetLevelInformation()));
         SetRandomStage();
         TransitNextStage();
     }
