@@ -37,6 +37,22 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
+    public void The_last_present_of_a_calendar_can_still_be_doubled_after_a_look_elsewhere()
+    {
+        Now(Day);
+        Open(3, () =>
+        {
+            (SaveRewardsValues.DAILY_REWARDS_CURRENT_SEED, SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY) = (6, 29);
+            SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY = Utilities.GetCurrentDayStartsFrom2000() - 29;
+        });
+        MenuWindowsLoader.Open<DailyRewardsView>().Claim();
+        Pages.Open("Play");
+        MenuWindowsLoader.Open<DailyRewardsView>();
+        Frames(1);
+        Assert.True(ButtonOf("Double it for an advert").IsUsable);
+    }
+
+    [Fact]
     public void The_starter_offer_comes_once_and_its_days_begin_with_it()
     {
         Visit(6, Day);

@@ -14,6 +14,7 @@ public sealed class DailyRewardsView : MainWindowAddressable
     public static readonly GameEvent OnRewardForAds = new();
 
     List<(DailyRewardData Day, RewardCell Cell)> _days = [];
+    int _builtOn;
 
     DaysSection Days => (DaysSection)Section;
     DailyRewardData? Today => _days.Find(d => d.Day.IsToday).Day;
@@ -23,11 +24,13 @@ public sealed class DailyRewardsView : MainWindowAddressable
     protected override void OnEnable()
     {
         Listen(DayOfPlaying.OnNewDay, Build);
-        Build();
+        // Who has just taken the last present may still double it: the next calendar begins with the next menu or day.
+        if (_builtOn == Utilities.GetCurrentDayStartsFrom2000()) UpdateState(); else Build();
     }
 
     void Build()
     {
+        _builtOn = Utilities.GetCurrentDayStartsFrom2000();
         _days = [.. DailyRewardsCreator.Initialize().Select(day => (day, Cell(day)))];
         Days.Show([.. _days.Select(d => d.Cell)], Today!.Number, RewardContent.Large(Today.Reward));
         UpdateState();
