@@ -158,6 +158,25 @@ public class CaseOpeningTests : OpenMenu
         Assert.False(CaseStore.IsScrollingCase);
     }
 
+    [Theory, InlineData(1), InlineData(5)]
+    public void Who_opens_his_last_cases_with_a_key_does_not_buy_the_next_with_it(int count)
+    {
+        Open(progress: () =>
+        {
+            SaveManager.TUTORIALS_COMPLETED.AddRange(["cases", "Shop swipe menu"]);
+            (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED, SaveManager.CURRENCY_LONG) = (new() { [1] = count }, 2, 9000);
+        });
+        CaseInventory.ShowCase(1);
+        Seconds(1);
+        if (count > 1) Press(Key.Down, Key.Down); // the first only shows the ring
+        Press(Key.Enter);
+        Seconds(5);
+        Press(Key.Escape);
+        Seconds(1);
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal((count, 9000), (SaveManager.CASES_OPENED, SaveManager.CURRENCY_LONG));
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void Whatever_the_player_does_each_case_gives_one_item(int seed)
     {

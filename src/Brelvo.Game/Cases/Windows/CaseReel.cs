@@ -134,7 +134,7 @@ public sealed class CaseReel : Layer
         _opening.SetActive(false);
         _applause = 0;
         FillAll();
-        Lay();
+        At = MathF.Round(_at); // it may have been left between two cells
     }
 
     void Tick()

@@ -104,6 +104,7 @@ public sealed class CaseUI : MenuPage
         }
         _contents.Show(_items.Count);
         UpdateUI();
+        if (LastFocus is not ItemFrame) LastFocus = null; // only who looked at a thing goes on where he was
     }
 
     void InitializeChances(CaseInfo caseInfo)
@@ -154,7 +155,8 @@ public sealed class CaseUI : MenuPage
         FirstFocus = owned > 0 ? _open : _offer.IsPrice ? null : _buy; // never on a price: who opened his last case with Enter may press it once more
         _later.SetActive(SaveManager.CASES_OPENED < CaseTuning.All.OpenedBeforeRarest && _items[0].SkinItemRarity >= SkinItemRarity.ExceedinglyRare);
         _safe.SetActive(!isFree);
-        foreach (var hint in Hints) hint.SetActive(isFree);
+        Hints[0].SetActive(isFree && owned > 0);
+        Hints[1].SetActive(isFree);
     }
 
     void Roll(CaseInfo caseInfo)
@@ -172,6 +174,7 @@ public sealed class CaseUI : MenuPage
     {
         CaseStore.IsScrollingCase = false;
         var rewards = CaseOpener.GetRewardAfterScroll(view);
+        UpdateUI();
         if (!IsActive) return; // the won item is before him
         _reel.Rest();
         TurnTo(0);
