@@ -1,4 +1,6 @@
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Items.Models;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Setup;
 
@@ -8,7 +10,11 @@ public static class GameProgram
     public static void ReadFiles() => AssetCatalogue.All.Complete();
 
     /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
-    public static void TidyBehindCovers() => SceneLoader.OnLoadingSceneComplete.Add(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+    public static void TidyBehindCovers() => SceneLoader.OnLoadingSceneComplete.Add(() =>
+    {
+        ItemPicture.Forget(GameController.IsGameScene);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    });
 
     /// <summary>
     /// Opens the first scene. It needs no window and hardly a file, so that the loading screen is there at once. What the next

@@ -11,7 +11,8 @@ public static class ItemPicture
 {
     /// <summary>Twice as large as it is shown, which makes its edges soft.</summary>
     const int Size = 192;
-    const int Across = 10, Places = Across * Across;
+    /// <summary>So many lie in one row, and as many rows. A run shows few items, and the texture is large.</summary>
+    const int InMenu = 10, InRun = 6;
     /// <summary>No other camera sees this layer.</summary>
     const int Layer = 28;
     /// <summary>So many are taken in one frame.</summary>
@@ -30,10 +31,14 @@ public static class ItemPicture
     static Dictionary<int, Picture> _pictures = [];
     static RenderTexture? _all;
     static ShaderValues? _light;
-    static int _running;
+    static int _running, _across = InMenu;
 
     /// <summary>All pictures.</summary>
-    public static RenderTexture All => _all ??= new(Size * Across, Size * Across) { HasSmallSizes = true };
+    public static RenderTexture All => _all ??= new(Size * _across, Size * _across) { HasSmallSizes = true };
+
+    /// <summary>The pictures of a scene go with it.</summary>
+    /// <param name="isRun">Whether a run follows.</param>
+    public static void Forget(bool isRun) => (_all, _pictures, _across) = (null, [], isRun ? InRun : InMenu);
 
     /// <summary>Where the item's picture lies in <see cref="All"/>; nothing before it is taken. Ask at every drawing.</summary>
     public static Rect? Find(SkinInfo item)
@@ -41,7 +46,7 @@ public static class ItemPicture
         if (!_pictures.TryGetValue(item.ID, out var picture)) _pictures[item.ID] = picture = new();
         picture.Drawn = Clock.RealNow;
         if (picture is { IsThere: false, IsBusy: false, HasFailed: false }) _ = Take(item, picture);
-        return picture is { IsThere: true, Place: { } place } ? new(place % Across * Size, place / Across * Size, Size, Size) : null;
+        return picture is { IsThere: true, Place: { } place } ? new(place % _across * Size, place / _across * Size, Size, Size) : null;
     }
 
     static async Task Take(SkinInfo item, Picture picture)
@@ -53,7 +58,7 @@ public static class ItemPicture
             if (Clock.RealNow - picture.Drawn > OutOfSight) return;
             picture.Place ??= FreePlace();
             _running++;
-            try { await Photograph(item, picture.Place.Value); }
+            try { await Photograph(item, picture); }
             finally { _running--; }
             picture.IsThere = true;
         }
@@ -68,20 +73,21 @@ public static class ItemPicture
     static int FreePlace()
     {
         var there = _pictures.Where(p => p.Value.Place != null).ToList();
-        if (there.Count < Places) return there.Count;
+        if (there.Count < _across * _across) return there.Count;
         var (item, oldest) = there.Where(p => !p.Value.IsBusy).MinBy(p => p.Value.Drawn);
         _pictures.Remove(item);
         return oldest.Place!.Value;
     }
 
-    static async Task Photograph(SkinInfo item, int place)
+    static async Task Photograph(SkinInfo item, Picture picture)
     {
         SceneObject? stand = null;
         try
         {
             var model = await ItemModel.Build(item);
             await MainThread.Until(() => ItemModel.IsReady(model));
-            stand = Stand(model, place);
+            if (_pictures.GetValueOrDefault(item.ID) != picture) return; // its scene has gone
+            stand = Stand(model, picture.Place!.Value);
             Scenes.Lasting.Add(stand);
             await MainThread.NextFrame();
             if (!FinishPattern.IsBeingPainted) return;
@@ -94,7 +100,7 @@ public static class ItemPicture
     static SceneObject Stand(SceneObject model, int place)
     {
         var camera = ItemModel.Camera();
-        (camera.Target, camera.Part, camera.Layers, camera.Order) = (All, (place % Across * Size, place / Across * Size, Size, Size), LayerMask.Only(Layer), -30);
+        (camera.Target, camera.Part, camera.Layers, camera.Order) = (All, (place % _across * Size, place / _across * Size, Size, Size), LayerMask.Only(Layer), -30);
         camera.Values = _light ??= StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0);
         model.LocalPosition = new(0, 0, ItemModel.Distance);
         var stand = new SceneObject("Item picture") { LocalPosition = new(place * Apart, 0, 0), LocalRotation = ItemModel.TowardLight, Components = { camera }, Children = { model } };
