@@ -54,6 +54,12 @@ public class MiniGameWindowTests : OpenMenu
         Frames(2);
         Press(Key.Enter);
         Assert.True(sale.Game.IsPlaying);
+        Pages.Open("Settings");
+        Assert.Equal((false, left, 3), (sale.Game.IsPlaying, SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));
+
+        MenuEventsManager.OpenSellWindowWithItem(ItemsInformationController.Asset.Find(10501)!);
+        Frames(2);
+        for (int i = 0; i < 2; i++) Press(Key.Enter); // starts, and stops once
         double price = sale.Game.FinalPrice;
         Pages.Open("Settings");
         Assert.Equal((left + (long)price, 2), (SaveManager.CURRENCY_LONG, SaveManager.SAVED_SKINS_ID_DICTIONARY[10501]));

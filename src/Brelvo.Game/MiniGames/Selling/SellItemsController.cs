@@ -32,17 +32,20 @@ public sealed class SellItemsController : MainWindowAddressable
         UpdateItemsList();
     }
 
-    /// <summary>A game that is left ends at the price it had.</summary>
-    protected override void OnDisable()
-    {
-        if (IsPlaying) SellItem();
-    }
+    protected override void OnDisable() => Leave();
 
     protected override void OnApplicationQuit()
     {
         if (!IsPlaying) return;
-        SellItem();
+        Leave();
         SaveManager.SaveBeforeExit();
+    }
+
+    /// <summary>A game that is left ends at the price it had. Before its first stop nothing is sold yet.</summary>
+    void Leave()
+    {
+        if (!IsPlaying) return;
+        if (Game.CurrentLevel > 0) SellItem(); else Game.FinishGame();
     }
 
     bool IsPlaying => Game.IsPlaying;
