@@ -236,6 +236,29 @@ public class HubTests : PlayedLevel
         Seconds(seconds);
     }
 
+    /// <summary>From the scanners over five lenses and back, with all that is said on the way.</summary>
+    [Fact]
+    public void Who_brings_the_lenses_is_paid()
+    {
+        Walk([.. UpgradeInfo.All.Select(u => u.Id)]); // no ring asks him meanwhile
+        List<string> paid = [];
+        GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
+        foreach (string spot in (string[])["scanners", "lens 0", "lens 1", "lens 2", "lens 3", "lens 4", "scanners"])
+        {
+            var place = HubPlan.Spots.First(s => s.What.Id == spot).Place;
+            GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", place with { Y = place.Y - .4f } - Vector3.UnitZ * 4, 0));
+            GoOn();
+            Seconds(.5f);
+            while (RunWindows.Instance!.Object.Children.SelectMany(c => c.Children).OfType<QuestMessageWindow>().FirstOrDefault() is { } message)
+            {
+                message.FirstFocus!.Submit();
+                Frames(2);
+            }
+        }
+        Assert.Equal(["quest_counted_1", "quest_counted_2"], paid);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void The_knife_collects_a_full_lantern_in_passing()
     {

@@ -33,7 +33,7 @@ public static class HubStage
                 new PolygonColorsManager { Stage = stage }, new PolygonSeasonsManager { Tree = tree, WinterRewards = winter }, new PolygonStartBonusWeaponsController(),
                 new PolygonCommunityEventQ { SecretRegion = branches }, new PolygonPointsOfView(),
             },
-            Children = { lee, tree, winter },
+            Children = { lee, tree, winter, At("portal to the lee", PolygonCommunityEventQ.Inscription()) },
         };
         foreach (var island in HubPlan.Islands) harbour.Add(new IslandOrnaments(island));
         harbour.Children.Add(HubScenery.Build(HubPlan.Stage));

@@ -46,6 +46,8 @@ public sealed record UpgradeInfo
     public ConditionsToOpen ConditionToOpen => Needs.Keys.FirstOrDefault();
     public int ConditionsCountValue => Needs.Values.FirstOrDefault();
 
+    /// <summary>The island on which it stands.</summary>
+    public string Place => LocalizationManager.GetLocalization($"hub.island.{HubPlan.Stage.IslandOf(Id).Name}");
     public string Name => LocalizationManager.GetLocalization($"hub.{Id}");
     public string Text => LocalizationManager.GetLocalization($"hub.{Id}.text");
 }

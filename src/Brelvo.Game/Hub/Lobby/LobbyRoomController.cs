@@ -1,6 +1,4 @@
-using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Look;
-using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.MiniGames;
 
 namespace Brelvo.Game.Hub.Lobby;
@@ -29,13 +27,8 @@ public sealed class LobbyRoomController : Component
     protected override void OnEnable()
     {
         foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged, ArtifactsController.OnChangeActiveArtifacts, MenuEventsManager.OnMenuLoaded]) Listen(change, UpdateMine);
-        Listen(PlatformPatterns.OnEquipItem, LayFloor);
-        Listen(PlatformPatterns.OnUpdateColor, LayFloor);
-        SaveManager.WhenLoaded(this, () => { LayFloor(); View(LobbyProfile.Mine()); });
+        SaveManager.WhenLoaded(this, () => View(LobbyProfile.Mine()));
     }
-
-    /// <summary>In the pattern that all platforms wear.</summary>
-    void LayFloor() => Object.Children.First(c => c.Name == "Floor").Get<MeshRenderer>()!.Material = PlatformPatterns.EquipedBhopPlatformPattern.GetCachedVariant(PolygonColorsManager.Current)!.CachedMaterial;
 
     // Somebody else's room stays as it is.
     void UpdateMine() { if (_shown is not { IsMine: false }) View(LobbyProfile.Mine()); }

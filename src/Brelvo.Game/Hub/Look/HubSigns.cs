@@ -62,6 +62,13 @@ public static class HubSigns
         },
     };
 
+    /// <summary>Cut into the floor, small enough to be found late: read by whoever looks along z.</summary>
+    public static SceneObject InFloor(Widget words) => new("Sign")
+    {
+        Components = { new Sign { Reach = 26 } },
+        Children = { new WorldCanvas { Width = 600, Height = 60, MetresPerUnit = .013f, PixelsPerUnit = 1, LocalPosition = new(0, .05f, 0), LocalRotation = Compass.Look(new(0, -1, -.0005f)), Children = { words } } },
+    };
+
     /// <summary>What a board tells, whose front looks along z.</summary>
     public static SceneObject OnBoard(Widget figures) => new("Sign")
     {

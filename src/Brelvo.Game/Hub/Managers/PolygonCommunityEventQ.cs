@@ -1,3 +1,4 @@
+using Brelvo.Game.Hub.Look;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hub.Managers;
@@ -8,10 +9,13 @@ namespace Brelvo.Game.Hub.Managers;
 /// </summary>
 public sealed class PolygonCommunityEventQ : Component
 {
-    readonly int[] _orderToOpen = [.. HubZones.All.Sequence.Select(id => UpgradeInfo.Of(id).Number)];
+    static readonly int[] _orderToOpen = [.. HubZones.All.Sequence.Select(id => UpgradeInfo.Of(id).Number)];
     int _lastIndex;
 
     public required HubBranches SecretRegion { get; init; }
+
+    /// <summary>Somebody wrote the order down where the way will open.</summary>
+    public static SceneObject Inscription() => HubSigns.InFloor(new Label { Text = string.Join("   ", _orderToOpen), Style = Theme.Type.Title, Tone = Theme.Text.Secondary, Place = Anchor.Center });
 
     protected override void OnEnable() => Listen(GameEventsManager.OnUpgradeZoneTriggerEnter, UpgradeZoneTriggered);
 

@@ -13,7 +13,7 @@ public sealed record HubStyle(string Id, string Name, string Icon, Tone Top, Ton
 public class StyleSection : PageSection
 {
     readonly Grid _tiles = new() { Columns = 3, Gap = Theme.Page.Gutter };
-    readonly Ring _ring = new() { Width = 164, Height = 164, Thickness = 10, AlignX = Align.Center };
+    readonly Ring _ring = new() { Width = 188, Height = 188, Thickness = 10, AlignX = Align.Center };
     readonly Label _part = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
     readonly Column _facts = new();
     readonly Button _walk = new("hub.walk") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "hub" };

@@ -58,7 +58,7 @@ public sealed class WindowWinterSeasonRewards : Window
         {
             (_key, _plan, _counter, Grow, Gap) = (key, plan, counter, 1, Theme.Space.X3);
             _start = new Button("hub.start", Duration(plan.Hours * Hour)) { Kind = ButtonKind.Primary, Format = ButtonFormat.Small, OnClick = Start };
-            _rewards = [.. plan.Rewards.Select((gift, i) => (gift.Reward(RewardId(i)), new MenuLevelRewardView()))];
+            _rewards = [.. plan.Rewards.Select((gift, i) => (gift.Reward(RewardId(i)), new MenuLevelRewardView(isGoal: false)))];
             var cells = new Grid { Columns = 2, Gap = Theme.Space.X2 };
             cells.Children.Add(_rewards.Select(r => r.View));
             Children.Add(
