@@ -1,4 +1,5 @@
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Windows;
 
 namespace Brelvo.Tests;
 
@@ -35,6 +36,19 @@ public class ItemDataTests : Fresh
         // Of each of its faces.
         static IEnumerable<(float, float)> Heights(Mesh mesh) =>
             mesh.Indices.Chunk(3).Select(face => face.Select(i => mesh.Vertices[i].Position.Y)).Select(y => (y.Min(), y.Max()));
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void Every_name_fits_its_cell(int language)
+    {
+        Live(new LocalizationManager());
+        LocalizationManager.SetLanguage(language);
+        Assert.Empty(Items.Where(i =>
+        {
+            var cell = i.Cell();
+            new Canvas { Children = { new Column { Across = Align.Start, Children = { cell } } } }.LayOut();
+            return cell.Children.OfType<Label>().Any(l => l.IsCut);
+        }).Select(i => i.ItemName));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
 {
     const int FewItems = 3;
 
+    static HashSet<int> _new = [];
+
     public abstract OrderedDictionary<int, int> SavedSkinsByIDInInventory { get; }
 
     /// <summary>What a player has who has nothing.</summary>
@@ -63,6 +65,10 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
 
     public int GetNumberOfItems(int id) => SavedSkinsByIDInInventory.GetValueOrDefault(id);
     public bool ContainsInInventory(SkinInfo skinInfo, int count = 1) => GetNumberOfItems(skinInfo.ID) >= count;
+
+    /// <summary>It came while the game runs, and the player hasn't chosen it in his list yet.</summary>
+    public static bool IsNew(SkinInfo item) => _new.Contains(item.ID);
+    public static void Look(SkinInfo item) => _new.Remove(item.ID);
 
     /// <summary>All there are of this kind, the rarest first.</summary>
     public List<SkinInfo> GetAllSkinsByType() => ByRarity(type == SkinItemType.Knife ? InformationController.AllKnivesInGame : InformationController.AllHandsInGame);
@@ -127,6 +133,7 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
         if (!IsOurs(id)) return false;
         CountUp(SavedSkinsByIDInInventory, id);
         CountUp(SaveManager.ALL_ITEMS_GOT_DICTIONARY, id);
+        _new.Add(id);
         return true;
     }
 

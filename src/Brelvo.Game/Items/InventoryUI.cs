@@ -11,7 +11,11 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
     {
         View.Recall();
         View.Options.OnWear = (place, item) => place.Wear(item);
-        View.Options.OnView = MenuEventsManager.ViewItem;
+        View.Options.OnView = item =>
+        {
+            if (item != null) Inventory.Look(item);
+            MenuEventsManager.ViewItem(item);
+        };
         View.Options.OnCraft = MenuEventsManager.OpenCraftWindowWithItem;
         View.Options.OnSell = MenuEventsManager.OpenSellWindowWithItem;
         View.Options.OnFavourite = Favour;
@@ -26,7 +30,7 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
 
     void Show()
     {
-        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i => i.Owned(inventory.GetNumberOfItems(i.ID)))]);
+        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i => i.Owned(inventory.GetNumberOfItems(i.ID)) with { IsNew = Inventory.IsNew(i) })]);
     }
 
     static void Favour(SkinInfo item)

@@ -7,7 +7,7 @@ namespace Brelvo.Game.Items.Widgets;
 public sealed partial class ItemFrame
 {
     const int Ranks = 8;
-    const float SheenSeconds = 4, SheenWidth = 26, Dim = .4f;
+    const float SheenSeconds = 4, SheenWidth = 26, Dim = .4f, SmallName = .82f;
 
     TextBlock? _secret;
 
@@ -19,8 +19,12 @@ public sealed partial class ItemFrame
     {
         _name.SetActive(Format == ItemFormat.Large && Rarity != null);
         _count.SetActive(Format != ItemFormat.Small && Count > 1);
-        _name.Measure(new(size.X - 18, 18)); // so that a long name ends before the frame
-        _name.Arrange(new(9, size.Y - 32, size.X - 18, 18));
+        // A long name is written smaller, and one that is longer still ends before the frame.
+        float room = size.X - 16;
+        _name.Zoom = 1;
+        _name.Measure(new(room, 18));
+        if (_name.IsCut) _name.Measure(new(room / (_name.Zoom = SmallName), 18));
+        _name.Arrange(new(8, size.Y - 32, room / _name.Zoom, 18));
         _count.Arrange(new(0, size.Y - (Format == ItemFormat.Large ? 52 : 32), size.X - 7, 16), Align.End); // no blade lies there
         _level.SetActive(Format == ItemFormat.Large && Rarity != null && Level > 0);
         _level.Arrange(new(size.X - 7 - Theme.Size.Badge, SignsTop, Theme.Size.Badge, 16));

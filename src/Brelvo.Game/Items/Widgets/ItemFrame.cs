@@ -8,7 +8,7 @@ public enum ItemFormat { Large, Medium, Small }
 /// </summary>
 public sealed partial class ItemFrame : Control, IPointerClick
 {
-    readonly Label _name = new() { Style = Theme.Type.CaptionStrong, MostLines = 1 };
+    readonly Label _name = new() { Style = Theme.Type.CaptionStrong, MostLines = 1, Place = Anchor.Left };
     readonly Label _count = new() { Style = Theme.Type.CaptionStrong, Margin = new(7, 0) };
 
     readonly Label _level = new() { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary, TextAlign = Align.Center };

@@ -128,7 +128,7 @@ public sealed class WornItem : Row
             Children.Add([cell, new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
             return;
         }
-        name.Style = Theme.Type.Label;
+        (name.Style, name.MostLines) = (Theme.Type.Label, 2);
         var about = new Row { Gap = Theme.Space.X2, Children = { new Label(place.Name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } };
         if (place.Pays) about.Add(reward).SetFirst();
         Children.Add(

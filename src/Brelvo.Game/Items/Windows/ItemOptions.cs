@@ -33,6 +33,8 @@ public sealed class ItemOptions : Layer
     public void Open(ItemFrame cell, Inventory inventory)
     {
         (_cell, _inventory, _item) = (cell, inventory, _grid[cell]!.Item);
+        Inventory.Look(_item);
+        cell.IsNew = false;
         Fill();
         _popup.Open(cell);
         SoundPlayer.InstanceOrNone?.PlayInterfaceClick5();
