@@ -86,9 +86,16 @@ public class LoadingScreenTests : Fresh
         Assert.False(tips.ActiveSelf);
     }
 
-    static string Show(TipsController tips)
+    [Theory, InlineData("Challenge 5 Hard", "hour_short"), InlineData("Challenge 6", "min_short")]
+    public void A_level_that_has_tips_of_its_own_shows_no_others(string name, string expected)
     {
-        tips.InitializeRandomTip();
+        var tips = new TipsController { _tipsLocalizations = [new("min_short", false, false, true), new("hour_short", false, false, true, Level: "Challenge 5")] };
+        Assert.Equal($"Tip 1|{LocalizationManager.GetLocalization(expected)}", Show(tips, new() { LevelName = name }));
+    }
+
+    static string Show(TipsController tips, LevelInformation? level = null)
+    {
+        tips.InitializeRandomTip(level);
         return string.Join("|", Below(tips).OfType<Label>().Select(l => l.Text));
     }
 }

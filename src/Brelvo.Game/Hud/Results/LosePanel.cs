@@ -71,9 +71,10 @@ sealed class LosePanel : Layer, IFocusHolder
         _panel.Width = Theme.Page.Columns(level.IsActiveCheckpoint ? 8 : 6); // one more button needs its room
         _attempt.Key = run.GetCurrentStage() is { HasCustomSpawnPoint: true } ? "lose.attempt_behind" : "lose.attempt";
         _attempt.Values = [run.GetStageLoses() + 1];
+        if (EndlessLevelController.InstanceOrNone is { GameData: not null } rules) (_attempt.Key, _attempt.Values) = ("endless.lives_left", [rules.CurrentLivesCount]);
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;
-        _tipsController.InitializeRandomTip(run.GetLevelInformation().LevelBase);
+        _tipsController.InitializeRandomTip(run.GetLevelInformation());
     }
 
     public void Show()

@@ -5,7 +5,8 @@ namespace Brelvo.Game.Menu.Loading;
 /// <summary>A plate with one tip, picked by chance from those that fit.</summary>
 public sealed class TipsController : Panel
 {
-    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip, LevelInformation.LevelBaseType? Moves = null);
+    /// <param name="Level">Helps only in the level whose name begins so; where there are such tips, no others are shown.</param>
+    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip, LevelInformation.LevelBaseType? Moves = null, string? Level = null);
 
     readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
     readonly Label _textTip = new() { Style = Theme.Type.Lead };
@@ -38,13 +39,15 @@ public sealed class TipsController : Panel
 
     public void SetActiveTips(bool active) => SetActive(active);
 
-    /// <param name="moves">How the player moves now; any way unless said.</param>
-    public void InitializeRandomTip(LevelInformation.LevelBaseType? moves = null)
+    /// <param name="level">Where the player needs help; anywhere unless said.</param>
+    public void InitializeRandomTip(LevelInformation? level = null)
     {
         bool moderation = Clock.Local < DebugParameters.FixModerationDateEnd, purchases = DebugParameters.PurchasesIsAvailable();
-        var tips = _tipsLocalizations.Where(tip =>
+        var fitting = _tipsLocalizations.Where(tip =>
             !(tip.DisableIfModeration && moderation) && (purchases || !tip.IncludeOnlyIfPurchasesEnabled) && (tip.GameplayTip || !_includeOnlyGameplayTips)
-            && (moves == null || (tip.Moves ?? moves) == moves)).ToList();
+            && (level == null || (tip.Moves ?? level.LevelBase) == level.LevelBase)).ToLookup(tip => tip.Level != null);
+        var tips = fitting[true].Where(tip => level?.LevelName.StartsWith(tip.Level!, StringComparison.Ordinal) == true).ToList();
+        if (tips.Count == 0) tips = [.. fitting[false]];
         SetActiveTips(tips.Count > 0);
         if (tips.Count == 0) return;
         int index = Chance.Range(0, tips.Count);
