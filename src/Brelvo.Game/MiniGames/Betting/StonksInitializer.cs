@@ -33,6 +33,7 @@ public sealed class StonksInitializer : MainWindowAddressable
     {
         foreach (var balance in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, CouponsWallet.OnCouponsValueChanged, AscentLevelsWallet.OnAscentLevelsValueChanged, Purchaser.OnBuyPremiumPass]) Listen(balance, ShowStakes);
         foreach (var stake in Game.Stakes) stake.UpdateBet();
+        Window.CanStart = true; // who comes back has no late press to fear, and Enter should find the start
         bool hasPass = SaveManager.IS_PREMIUM_BOUGHT;
         Window.Limit(hasPass ? BettingData.All.MostWithPass : BettingData.All.Most, hasPass || !DebugParameters.PurchasesIsAvailable() ? null : BettingData.All.MostWithPass);
         ShowStakes();
