@@ -125,9 +125,12 @@ public sealed class CraftInventory : MainWindowAddressable
     {
         if (_result is not { } result) return;
         _result = null;
+        var given = _table.Select(i => i.SkinItemType).ToHashSet();
         _table.Clear();
         View.ShowProcess(0);
-        Inventory.Of(result.SkinItemType).Welcome(result, isSeen);
+        var home = Inventory.Of(result.SkinItemType);
+        home.Welcome(result, isSeen);
+        foreach (var other in given.Select(Inventory.Of).Where(i => i != home)) other.ReloadInventoryData();
         OnCrafted.Raise();
         OnCraftedSkinInfo.Raise(result);
     }

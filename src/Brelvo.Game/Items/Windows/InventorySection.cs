@@ -121,7 +121,7 @@ public sealed class WornItem : Row
         var cell = item.Cell(bonus == null ? ItemFormat.Medium : ItemFormat.Small);
         cell.OnClick = () => onLook?.Invoke(item);
         var name = new Label { Text = item.ItemName, Style = Theme.Type.Title, MostLines = 1 };
-        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = Theme.Status.Success };
+        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = item.RewardTone() };
         if (bonus == null)
         {
             var facts = new Row { Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0), Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward } };

@@ -31,6 +31,9 @@ public static class ItemCells
         Style = Theme.Type.Caption, Tone = GameTheme.Of(item.SkinItemRarity).Bright, MostLines = 1,
     };
 
+    /// <summary>Green for what pays; nothing for a plain thing that pays no more.</summary>
+    public static Tone? RewardTone(this SkinInfo item) => item.RewardsMultiplier > 1 ? Theme.Status.Success : null;
+
     public static string Metres(float length) => string.Format(LocalizationManager.GetLocalization("equipment.metres"), $"{length:0.0}");
     public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization($"rarity.{rarity}");
     public static string CollectionKey(ItemCollectionName name) => ItemCollectionsData.Find(name).TextNameTranlation;

@@ -89,7 +89,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
             .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" }, new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" }] : [],
-            new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", Theme.Status.Success) { Icon = "coin" },
+            new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" },
             new Divider { Margin = new(0, Theme.Space.X2) },
             new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
         ]);

@@ -34,6 +34,7 @@ public sealed class ViewItem3D : Component
 
     public void ViewItem(SkinInfo? itemInfo)
     {
+        if (_isViewing) PutBack();
         var page = MenuWindowsLoader.Open<ViewerPage>();
         (_isViewing, _itemInfo, page.OnClosed, page.OnShow) = (true, itemInfo, CloseViewItem, ViewItem3DUI.OnShow.Raise);
         if (itemInfo == null)
@@ -48,8 +49,7 @@ public sealed class ViewItem3D : Component
         var rig = Rig(page);
         Run(async _ =>
         {
-            var materials = await TakeInHand(rig, itemInfo);
-            if (_itemInfo != itemInfo) return; // another one was asked for meanwhile
+            if (await TakeInHand(rig, itemInfo) is not { } materials || _itemInfo != itemInfo) return;
             page.ShowLight(materials.Light);
             page.Dials.OnChange = () => Announce(itemInfo, materials.Light!.Material);
         });
@@ -74,10 +74,12 @@ public sealed class ViewItem3D : Component
         return _rig;
     }
 
-    async Task<WornMaterials> TakeInHand(FirstPersonRig rig, SkinInfo item)
+    /// <summary>Nothing when another one was asked for meanwhile, or the player went.</summary>
+    async Task<WornMaterials?> TakeInHand(FirstPersonRig rig, SkinInfo item)
     {
         rig.Animations.ViewItemEnableHands(item);
         await rig.Hands.Dressed;
+        if (_itemInfo != item) return null;
         if (item.SkinItemType == SkinItemType.Knife)
         {
             rig.Animations.SetCustomWeapon(item);
@@ -91,6 +93,13 @@ public sealed class ViewItem3D : Component
         return hands;
     }
 
+    /// <summary>The hand holds and wears again what the player has chosen.</summary>
+    void PutBack()
+    {
+        _rig?.Animations.SetDefaultWeapon();
+        _rig?.Hands.SetDefaultItem();
+    }
+
     static void Announce(SkinInfo item, Material material)
     {
         if (item.SkinItemType == SkinItemType.Knife) MenuEventsManager.ChangeKnifeMaterialSettings(item.ID, material);
@@ -101,8 +110,7 @@ public sealed class ViewItem3D : Component
     {
         if (!_isViewing) return;
         (_isViewing, var item, _itemInfo) = (false, _itemInfo, null);
-        _rig!.Animations.SetDefaultWeapon();
-        _rig.Hands.SetDefaultItem();
+        PutBack();
         _stand.OrNone()?.SetActive(false);
         MenuEventsManager.BackViewItem(item);
         MenuEventsManager.ViewItemClose();
