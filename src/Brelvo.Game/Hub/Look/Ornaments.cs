@@ -133,14 +133,14 @@ public static class Ornaments
                 break;
         }
 
-        // Nothing stands in a ring, nor on the lines on which people come and go. Of a wide thing its ends count.
+        // Nothing stands in another ring, nor on the lines on which people come and go. Of a wide thing its ends count.
         bool IsFree(Vector3 point)
         {
             var bounds = Form(part).Bounds;
             float wide = bounds.Radius * part.Size;
             if (part.Up > 2 || bounds.Center.Y * part.Size < .1f) return true; // one runs under or over it
             var end = part.Lie == Lie.Round && wide > 4 ? Compass.Right(Compass.Of(point - center)) * wide * .85f : default;
-            return plan.Things.All(t => t.What is not Upgrade upgrade || MathF.Min(Vector3.Distance(t.Position, point + end), Vector3.Distance(t.Position, point - end)) > (_parts.ContainsKey(upgrade.Id) ? 2.2f : part.Lie == Lie.Rim ? 4 : 6))
+            return plan.Things.All(t => t.What is not Upgrade upgrade || t == ring || MathF.Min(Vector3.Distance(t.Position, point + end), Vector3.Distance(t.Position, point - end)) > (_parts.ContainsKey(upgrade.Id) ? 2.2f : part.Lie == Lie.Rim ? 4 : 6))
                 && Doors(plan, island).All(door => Away(point, door, middle) > 1.5f + MathF.Min(7, wide));
         }
     }

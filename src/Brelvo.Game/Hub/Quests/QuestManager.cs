@@ -69,9 +69,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public void RaiseGameEvent(QuestGameEvent happening)
     {
-        DebugLog.Write($"Raise quest event: {happening.EventId}");
-        foreach (var state in _runtimeStates.Values.ToArray())
-            if (GetCurrentStep(state.QuestId) is { IsMessage: false } step) Process(state, step, happening);
+        if (DebugParameters.EnabledDebugLog()) Log.Info($"Raise quest event: {happening.EventId}"); // happens at every step
+        for (int i = 0; i < _runtimeStates.Count; i++) // a step may end meanwhile
+            if (_runtimeStates.GetAt(i).Value is var state && GetCurrentStep(state.QuestId) is { IsMessage: false } step) Process(state, step, happening);
     }
 
     void Process(QuestRuntimeState state, QuestStepDefinition step, QuestGameEvent happening)

@@ -34,6 +34,8 @@ public sealed class WindowPolygonBuyUpgrade : Window
         Sounds.Play("Buy polygon upgrade");
         _upgradeZone.UnlockUpgrade();
         Fill();
+        LastFocus = null; // the next press closes it
+        Focus.Enter(this);
     }
 
     void Fill()

@@ -16,7 +16,7 @@ public sealed class ZoneSecretTimerUnlock
         _plan = plan;
         (_secret, SecretReward) = HubThings.Secret(plan.Id);
         var limit = new Label { Text = plan.Seconds > 0 ? AbbrevationUtility.Time(plan.Seconds) : "-", Style = Theme.Type.Display, Place = Anchor.Center };
-        Place = new SceneObject(plan.Id) { Children = { _secret, _fakeSecret, HubThings.At(HubSigns.Floating(limit), new(0, 2.6f, 0)).Scaled(.5f) } };
+        Place = new SceneObject(plan.Id) { Children = { _secret, _fakeSecret, HubThings.At(HubSigns.Floating(limit), new(0, 2.6f, 0)).Scaled(.34f) } };
     }
 
     public SceneObject Place { get; }
