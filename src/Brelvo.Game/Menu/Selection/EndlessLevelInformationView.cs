@@ -17,7 +17,8 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     readonly Icon _bgRewardsCompleted = new("star-full") { Tone = Theme.Status.Success };
     readonly Fact _textStagesCompletedRecord = new("endless.record"), _textScoreRecord = new("selection.score");
     readonly Fact _textLivesCount = new("endless.lives") { Icon = new("life") { IsSmall = true, Tone = Theme.Status.Danger } };
-    readonly Fact _textRewardForStageComplete = new("endless.each_stage") { Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone } };
+    readonly Label _textRewardIncrementStageComplete = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Fact _textRewardForStageComplete = new("endless.each_stage") { Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone }, Hint = "endless.each_stage_more" };
     readonly EndlessStartStageChoose _endlessStartStageChoose = new();
     readonly LevelAchievementsRewardController _goals = new() { IsNarrow = true };
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
@@ -33,6 +34,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     {
         _btPlay = new Button("selection.play") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", Grow = 1, OnClick = card.StartLevel };
         _blockedInfo = new Row { Gap = Theme.Space.X2, Children = { new Icon("lock") { IsSmall = true, Tone = Theme.Text.Secondary }, _textBlockedLevelName } };
+        _textRewardForStageComplete.After = _textRewardIncrementStageComplete;
         _endlessStartStageChoose.OnChangedToggle = UpdateDynamicTextValues;
         _counting = Tweens.Value(0, 1, Theme.Motion.Count, ShowDynamicValues);
         Children.Add(
@@ -89,6 +91,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
         _textStagesCompletedRecord.Value.Write($"{LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName)}");
         _textScoreRecord.Value.Write($"{LevelsHandler.GetScoreLevelCompletedFloat(level):N0}");
         _textLivesCount.Value.Write($"{_endlessLevelValues!._livesCount}");
+        _textRewardIncrementStageComplete.Write($"+{_endlessLevelValues._stageCompleteIncrementReward}");
         _goals.Initialize(level);
         _endlessStartStageChoose.Initialize(level);
         UpdateDynamicTextValues();

@@ -13,6 +13,9 @@ public class Fact : Column
 
     public Label Value { get; } = new() { Style = Theme.Type.LeadStrong };
 
+    /// <summary>Something smaller behind the value.</summary>
+    public Label After { set => _line.Add(value); }
+
     /// <summary>An icon before the value.</summary>
     public Icon Icon { set => _line.Add(value).SetFirst(); }
 }
