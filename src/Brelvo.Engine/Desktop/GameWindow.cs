@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Time;
-using Brelvo.Engine.UI;
 using Raylib_cs;
 
 namespace Brelvo.Engine.Desktop;
@@ -32,7 +31,6 @@ public static class GameWindow
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened: the display knows no OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Polled.Add(RealInput.Read);
-        AudioDevice.Open();
         Log.Info($"Drawn by {GraphicsCard.Name}.");
         Computer.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         // A logout, Ctrl+C and whoever ends programs: the game closes as by its window, and the second time at once.
@@ -56,8 +54,8 @@ public static class GameWindow
     static void Loop()
     {
         var (world, flat) = (new WorldPainter(), new UiPainter());
-        Canvases.Frame();
         Draw();
+        AudioDevice.Open();
         Shown.Raise();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;

@@ -25,5 +25,6 @@ public static class GameProgram
     {
         UserFolder.Path = folder;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Start](CancellationToken.None).GetAwaiter().GetResult());
+        Canvases.Draw(); // once beforehand: the letters and all that the compiler has to do for them take longer than the picture
     }
 }
