@@ -6,8 +6,6 @@ namespace Brelvo.Tests;
 
 public class BackButtonTests : Fresh
 {
-    static void Press(Key key) { Devices.Press(key); Devices.Release(key); Frames(2); }
-
     [Fact]
     public void The_back_key_is_heard_unless_something_must_not_be_left()
     {

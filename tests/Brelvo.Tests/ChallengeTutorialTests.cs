@@ -22,14 +22,6 @@ public class ChallengeTutorialTests : PlayedLevel
         Frames(2);
     }
 
-    static void LoseAndTryAgain()
-    {
-        GameEventsManager.Lose();
-        Frames(2);
-        TryAgain();
-        Frames(2);
-    }
-
     [Fact]
     public void The_bench_teaches_nine_steps_and_repeats_the_one_that_was_lost()
     {

@@ -8,8 +8,6 @@ public class ControlTests : UiRig
 {
     static readonly Vector2 Right = new(1, 0), Down = new(0, 1);
 
-    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
-
     [Fact]
     public void A_slider_tells_what_the_player_chooses_and_not_what_the_program_sets()
     {

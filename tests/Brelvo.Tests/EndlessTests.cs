@@ -85,18 +85,11 @@ public class EndlessTests : PlayedLevel
         Begin();
         LivesForAdsController.OnLivesAddStartRewardAd.Add(() => asked++);
         for (int i = 0; i < 5; i++) Lose();
-        Jump();
+        Press(Key.Space);
         Assert.Equal(0, asked);
         Seconds(1);
-        Jump();
+        Press(Key.Space);
         Assert.Equal(1, asked);
-
-        static void Jump()
-        {
-            Devices.Press(Key.Space);
-            Devices.Release(Key.Space);
-            Frames(2);
-        }
     }
 
     [Fact]

@@ -34,6 +34,21 @@ public abstract class Fresh
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
+    /// <summary>One key after the other.</summary>
+    protected static void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Devices.Press(key);
+            Frames(1);
+            Devices.Release(key);
+            Frames(1);
+        }
+    }
+
+    /// <summary>The object itself and all that hangs below it.</summary>
+    protected static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
+
     /// <summary>Lets frames pass until something happened that also takes real time, such as reading files in the background.</summary>
     protected static void Until(Func<bool> happened, float seconds = 1 / 60f)
     {

@@ -13,15 +13,7 @@ public class LevelWindowTests : PlayedLevel
 {
     readonly RewardedAdsController _adverts = new();
 
-    static void Press(Key key)
-    {
-        Devices.Press(key);
-        Devices.Release(key);
-        Frames(1);
-    }
-
     static Button ButtonOf(string text) => Scenes.Current.Children.SelectMany(Below).OfType<Button>().Single(b => b.Label?.Key == text);
-    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
 
     /// <summary>Adverts are ready, as after the first visit to the menu.</summary>
     void LoadAdverts()

@@ -16,8 +16,7 @@ public class LoadingScreenTests : Fresh
         _cover = _screen.Object.Children.OfType<LoadingCover>().Single();
     }
 
-    IEnumerable<Label> Labels => _cover.All<SceneObject>().Concat(Below(_cover)).OfType<Label>();
-    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
+    IEnumerable<Label> Labels => Below(_cover).OfType<Label>();
     int Percent => int.Parse(Labels.First(l => int.TryParse(l.Text, out _)).Text);
 
     static void OpenMenu() => Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Menu](default).Result);

@@ -57,15 +57,13 @@ public partial class LocalizationTests : Fresh
 
     static IEnumerable<string> TooLong(SceneObject root)
     {
-        var all = Below(root).Prepend(root).OfType<Widget>().ToList();
+        var all = Below(root).OfType<Widget>().ToList();
         foreach (var widget in all) widget.SetActive(true);
         foreach (var top in all.Where(w => w.Parent is not Widget).ToList())
             (top as Canvas ?? new Canvas { Children = { top } }).LayOut();
         return all.OfType<Label>().Where(l => l.Key != null && (l.IsCut || l.Wanted.X > l.Size.X + l.Margin.Across + 1 || l.Wanted.Y > l.Size.Y + l.Margin.Down + 1))
             .Select(l => $"{root}: {l.Key} \"{l.Text}\" wants {l.Wanted}, has {l.Size}");
     }
-
-    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
 
     /// <summary>A key is used when the sources or the data name it, whole or put together like $"rarity_{name}".</summary>
     [Fact]

@@ -38,27 +38,24 @@ public class MenuInAnyOrderTests : Fresh
         string done = "";
         for (int i = 0; i < 300 && !HasLeft; i++)
         {
-            if (Canvases.Front() is HomePage or LevelsPage) Press(Key.E); // from there he would soon be gone
+            if (Canvases.Front() is HomePage or LevelsPage) Use(Key.E); // from there he would soon be gone
             var controls = dice.Next(3) == 0 && Canvases.Front() is { } front ? Canvases.Controls(front).ToArray() : [];
-            if (controls.Length > 0) Click(controls[dice.Next(controls.Length)]); else Press(Keys[dice.Next(Keys.Length)]);
+            if (controls.Length > 0) Click(controls[dice.Next(controls.Length)]); else Use(Keys[dice.Next(Keys.Length)]);
             Frames(dice.Next(4) == 0 ? dice.Next(60) : 1);
             if (Errors.Count > 0) Assert.Fail($"{Errors[0]}\nafter{done}");
         }
         for (int i = 0; i < 20 && !HasLeft; i++)
         {
             if (MenuWindowsLoader.Load<ExitWindowView>().IsActivated()) return;
-            Press(Key.Escape);
+            Use(Key.Escape);
             Seconds(1);
         }
         if (!HasLeft) Assert.Fail($"No way out of {Canvases.Front()} after{done}");
 
-        void Press(Key key)
+        void Use(Key key)
         {
             done += $" {key}";
-            Devices.Press(key);
-            Frames(1);
-            Devices.Release(key);
-            Frames(1);
+            Press(key);
         }
 
         void Click(Control control)

@@ -29,17 +29,6 @@ public abstract class OpenMenu : Fresh
         Frames(10);
     }
 
-    protected static void Press(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            Devices.Press(key);
-            Frames(1);
-            Devices.Release(key);
-            Frames(1);
-        }
-    }
-
     protected static IEnumerable<Widget> Seen(Widget? from = null) =>
         from == null ? Canvases.All.SelectMany(c => Seen(c)) : from.Children.OfType<Widget>().Where(w => w.ActiveSelf).SelectMany(w => Seen(w).Prepend(w));
 

@@ -87,6 +87,14 @@ public abstract class PlayedLevel : Fresh
         GameEventsManager.Resume();
     }
 
+    protected static void LoseAndTryAgain()
+    {
+        GameEventsManager.Lose();
+        Frames(2);
+        TryAgain();
+        Frames(2);
+    }
+
     /// <summary>Lets the player run for a while.</summary>
     protected static void PlayFor(float seconds) => Seconds(seconds);
 

@@ -22,14 +22,6 @@ public class PowerTests : PlayedLevel
         PlayFor(1.1f);
     }
 
-    static void Press(Key key)
-    {
-        Devices.Press(key);
-        Frames(1);
-        Devices.Release(key);
-        Frames(1);
-    }
-
     [Fact]
     public void A_return_to_the_checkpoint_costs_thirty_seconds_each_time()
     {
@@ -154,5 +146,4 @@ public class PowerTests : PlayedLevel
         Assert.Equal(["jump"], Below(bar.Children[0]).OfType<PowerSlot>().Select(slot => slot.Icon));
     }
 
-    static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.SelectMany(Below).Prepend(thing);
 }

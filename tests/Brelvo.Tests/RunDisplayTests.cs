@@ -13,7 +13,6 @@ public class RunDisplayTests : PlayedLevel
     public RunDisplayTests() => Live(new LocalizationManager());
 
     static T Find<T>() where T : SceneObject => Below(HudController.Instance!.Object).OfType<T>().First();
-    static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.SelectMany(Below).Prepend(thing);
     static string[] Texts(SceneObject of) => [.. Below(of).OfType<Label>().Where(l => l.IsActive && l.Fade.Alpha > 0).Select(l => l.Text)];
 
     [Fact]

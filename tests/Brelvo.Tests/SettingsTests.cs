@@ -80,9 +80,7 @@ public class SettingsTests : UiRig
             Assert.True(!before.Equals(stored()), key);
             Assert.Equal(told, string.Join(" ", _told));
         }
-        Assert.Equal("Настройки", _page.All<Component>().Select(c => c.Object).Prepend(_page).SelectMany(Below).OfType<Label>().First().Text);
-
-        static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);
+        Assert.Equal("Настройки", Below(_page).OfType<Label>().First().Text);
     }
 
     [Fact]

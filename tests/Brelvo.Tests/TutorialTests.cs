@@ -29,21 +29,6 @@ public class TutorialTests : PlayedLevel
         Seconds(.5f);
     }
 
-    static void Press(Key key)
-    {
-        Devices.Press(key);
-        Devices.Release(key);
-        Frames(2);
-    }
-
-    static void LoseAndTryAgain()
-    {
-        GameEventsManager.Lose();
-        Frames(2);
-        TryAgain();
-        Frames(2);
-    }
-
     [Fact]
     public void The_surf_tutorial_holds_the_game_for_its_three_lessons()
     {

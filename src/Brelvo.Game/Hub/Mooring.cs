@@ -25,7 +25,7 @@ public sealed class Mooring : Component
     protected override void OnEnable()
     {
         _input.Move.Enable(Life);
-        foreach (var stop in (GameEvent[])[GameEventsManager.OnStageInstantiated, GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, GameEventsManager.OnDisablePermanentPause, ReturnNet.OnCaught]) Listen(stop, Hold, Turn.Service);
+        Listen([GameEventsManager.OnStageInstantiated, GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, GameEventsManager.OnDisablePermanentPause, ReturnNet.OnCaught], Hold, Turn.Service);
         Listen(Polygon.OnBoughtUpgrade, upgrade => StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12));
         Listen(PlayerInput.OnJump, LetGo);
     }

@@ -32,8 +32,7 @@ public sealed partial class HudController : MonoSingleton<HudController>
     public void Initialize(IPlayer player)
     {
         InitializeHudElements();
-        foreach (var change in (GameEvent[])[GameEventsManager.OnPause, GameEventsManager.OnResume, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnUpdateTutorial])
-            Listen(change, UpdateHudElements);
+        Listen([GameEventsManager.OnPause, GameEventsManager.OnResume, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnUpdateTutorial], UpdateHudElements);
         Listen(GameEventsManager.OnNextStageInitialized, ShowStage);
         Listen(GameEventsManager.OnRestart, ShowStage);
         Listen(GameEventsManager.OnLevelComplete, SwipeSectionToMainScreen);

@@ -24,7 +24,7 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
 
     protected override void OnEnable()
     {
-        foreach (var change in (GameEvent[])[inventory.Changed, inventory.Equipped, MenuEventsManager.OnUpdateFavoritesEquipment]) Listen(change, Show);
+        Listen([inventory.Changed, inventory.Equipped, MenuEventsManager.OnUpdateFavoritesEquipment], Show);
         Show();
     }
 

@@ -25,8 +25,7 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
     public LevelPlayerSettings LevelPlayerSettings { get; private set; } = null!;
     public EndlessLevelValues EndlessLevelValues { get; private set; } = null!;
 
-    public int CurrentLivesCount => _currentLivesCount;
-    int _currentLivesCount;
+    public int CurrentLivesCount { get; private set; }
 
     /// <summary>The band of the running level; the first one where nothing grows.</summary>
     public static EndlessLevelGrowthInComplexity GetCurrentGrowthInComplexity =>
@@ -73,18 +72,18 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
     }
 
     void ResetLivesCount() => SetLives(EndlessLevelValues._livesCount);
-    void IncrementLives(int lives) => SetLives(_currentLivesCount + lives);
+    void IncrementLives(int lives) => SetLives(CurrentLivesCount + lives);
 
     void SetLives(int lives)
     {
-        _currentLivesCount = lives;
+        CurrentLivesCount = lives;
         OnLivesCountUpdate.Raise(lives);
     }
 
     void PlayerLoseHandle()
     {
-        SetLives(_currentLivesCount - 1);
-        if (_currentLivesCount == 0) OnLivesOver.Raise();
+        SetLives(CurrentLivesCount - 1);
+        if (CurrentLivesCount == 0) OnLivesOver.Raise();
     }
 
     void UpdateLevelController()
@@ -127,7 +126,7 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
     void HandleExitScene()
     {
         if (GameData is not { IsLevelCompleted: false } || LevelController.InstanceOrNone is not { LevelInitialized: true }) return;
-        _currentLivesCount = 0;
+        CurrentLivesCount = 0;
         GameEventsManager.LevelComplete();
         SaveManager.SaveAllDatas();
     }

@@ -46,6 +46,8 @@ public partial class LevelInformation
     public LevelInformation? NextLevelInformation { get; internal set; }
 
     public MenuLevelRewardInformation? MenuLevelReward { get; init; }
+    /// <summary>So many of its rewards are earned and not taken yet.</summary>
+    public int ReadyRewards => MenuLevelReward?.Rewards.Count(r => r.CanRewardCompleted(this) && !r.IsRewardCompleted()) ?? 0;
     public MenuLevelRewardInformation? MultiplayerReward { get; init; }
     public bool MultiplayerEnabled { get; init; }
     /// <summary>Seconds that a race on this level lasts.</summary>

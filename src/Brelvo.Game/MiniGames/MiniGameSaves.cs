@@ -11,7 +11,7 @@ sealed class MiniGameSaves : ISaveTriggers
         saves.Listen(MenuEventsManager.OnAscent, saves.SaveAll);
         saves.Listen(MenuEventsManager.OnStopStonks, _ => saves.SaveAll());
         saves.Listen(MenuEventsManager.OnPutItemInCollection, _ => saves.SaveAll());
-        foreach (var change in (GameEvent[])[DepositHandler.OnOpenDeposit, DepositHandler.OnClaimDeposit, DepositHandler.OnPickUpEarlyDeposit]) saves.Listen(change, saves.SaveAll);
+        saves.Listen([DepositHandler.OnOpenDeposit, DepositHandler.OnClaimDeposit, DepositHandler.OnPickUpEarlyDeposit], saves.SaveAll);
         saves.Listen(LaboratoryController.OnCollectionUpgraded, saves.SaveAll);
     }
 }

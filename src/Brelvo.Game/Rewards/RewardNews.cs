@@ -13,7 +13,7 @@ public sealed class RewardNews : Component
     {
         Listen(MenuEventsManager.OnMenuLoaded, LookAtProgress);
         Listen(MenuEventsManager.OnCompletionRewardComplete, LookAtProgress);
-        foreach (var change in (GameEvent[])[MenuEventsManager.OnMenuLoaded, MenuEventsManager.OnMenuLevelRewardComplete, DayOfPlaying.OnNewDay, PeriodicCurrencyReward.OnTakeDailyReward]) Listen(change, LookAtToday);
+        Listen([MenuEventsManager.OnMenuLoaded, MenuEventsManager.OnMenuLevelRewardComplete, DayOfPlaying.OnNewDay, PeriodicCurrencyReward.OnTakeDailyReward], LookAtToday);
         Listen(MenuEventsManager.OnDailyRewardClaimed, _ => LookAtToday());
         Run(async life =>
         {

@@ -8,15 +8,13 @@ public sealed class TabStrip : Choice, IShortcuts
     readonly Row _row = new();
     readonly Label[] _labels;
     readonly Badge[] _badges;
-    readonly Icon[] _locks;
     float _lineX = -1, _lineWidth;
 
     public TabStrip(params string[] keys)
     {
         _labels = [.. keys.Select(key => new Label(key) { MostLines = 1 })];
         _badges = [.. keys.Select(_ => new Badge { ActiveSelf = false })];
-        _locks = [.. keys.Select(_ => new Icon("lock") { ActiveSelf = false, IsSmall = true, Tone = Theme.Text.Disabled })];
-        for (int i = 0; i < keys.Length; i++) _row.Add(new Row { Children = { _labels[i], _badges[i], _locks[i] } });
+        for (int i = 0; i < keys.Length; i++) _row.Add(new Row { Children = { _labels[i], _badges[i] } });
         Add(_row);
     }
 
@@ -30,16 +28,10 @@ public sealed class TabStrip : Choice, IShortcuts
         _badges[tab].SetActive(count >= 0);
     }
 
-    /// <summary>The player can't turn to this tab yet.</summary>
-    public void Bar(int tab, bool barred) => _locks[tab].SetActive(barred);
     /// <summary>As if there were no such tab yet.</summary>
-    public void Hide(int tab, bool hidden)
-    {
-        Bar(tab, hidden);
-        _row.Children[tab].SetActive(!hidden);
-    }
+    public void Hide(int tab, bool hidden) => _row.Children[tab].SetActive(!hidden);
 
-    public bool IsBarred(int tab) => _locks[tab].ActiveSelf;
+    bool IsHidden(int tab) => !_row.Children[tab].ActiveSelf;
 
     protected override int Count => _labels.Length;
 
@@ -50,7 +42,7 @@ public sealed class TabStrip : Choice, IShortcuts
     {
         if (direction.X == 0) return false;
         int next = Index;
-        do next = (next + MathF.Sign(direction.X) + Count) % Count; while (IsBarred(next) && next != Index);
+        do next = (next + MathF.Sign(direction.X) + Count) % Count; while (IsHidden(next) && next != Index);
         Choose(next);
         return true;
     }
@@ -65,7 +57,7 @@ public sealed class TabStrip : Choice, IShortcuts
     {
         if (!IsUse(pointer)) return;
         float x = pointer.On(this).X;
-        for (int i = 0; i < Count; i++) if (MathF.Abs(x - TabOf(i).Center.X) <= (TabOf(i).Width + _row.Gap) / 2 && !IsBarred(i)) Choose(i);
+        for (int i = 0; i < Count; i++) if (MathF.Abs(x - TabOf(i).Center.X) <= (TabOf(i).Width + _row.Gap) / 2 && !IsHidden(i)) Choose(i);
     }
 
     Rect TabOf(int index) => ((Widget)_row.Children[index]).Box;
@@ -90,7 +82,7 @@ public sealed class TabStrip : Choice, IShortcuts
 
     protected override void Paint(Painter painter)
     {
-        for (int i = 0; i < Count; i++) _labels[i].Tone = i == Index ? Theme.Text.Primary : IsBarred(i) ? Theme.Text.Disabled : Theme.Text.Secondary;
+        for (int i = 0; i < Count; i++) _labels[i].Tone = i == Index ? Theme.Text.Primary : Theme.Text.Secondary;
         var chosen = TabOf(Math.Clamp(Index, 0, Count - 1));
         // The line runs to its new place.
         float way = _lineX < 0 ? 1 : 1 - MathF.Exp(-Time.Clock.RealDelta * 4 / Theme.Motion.Fast);

@@ -42,9 +42,6 @@ public class VirtualGrid : ScrollView
         Canvas?.LayOut();
     }
 
-    /// <summary>Brings a cell into sight.</summary>
-    public void ScrollToCell(int index, bool rolls = false) => ScrollTo(LineAt(index) - (Window - Along(CellSize)) / 2, rolls);
-
     // The next line has to exist before the focus can go there.
     public override void MakeWay(Widget from, Vector2 direction)
     {

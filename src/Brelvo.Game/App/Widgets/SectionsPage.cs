@@ -2,6 +2,7 @@ namespace Brelvo.Game.App.Widgets;
 
 /// <summary>
 /// One of several contents below a page's own tabs, with the keys that work there and one short fact. Its title is the text of its tab.
+/// The keys that lead on and back are the same in all of them, and always named.
 /// </summary>
 public class PageSection : Layer, IWindowView
 {
@@ -12,10 +13,11 @@ public class PageSection : Layer, IWindowView
     {
         var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
         (Name, Place) = (title, Anchor.Fill);
+        var hints = new Row { Gap = _hints.Gap, Children = { _hints, new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast) } };
         Children.Add(
         [
             new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, SectionsPage.Top, 0, grid.Bottom), Children = { _content } },
-            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { _hints, _notes } },
+            new Layer { Place = Anchor.Bottom, Width = width, Height = grid.Hints, Children = { hints, _notes } },
         ]);
     }
 

@@ -54,11 +54,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Panel { Grow = 1, Padding = Theme.Space.X6, Children = { _chosenPanel } },
             },
         });
-        Hints.Add(
-        [
-            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest),
-            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
-        ]);
+        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest)]);
         Add(new WhileActive(life =>
         {
             life.Listen(CaseInventory.OnAddCase, _ => UpdateSavedCasesInventory());

@@ -19,7 +19,7 @@ public sealed class CaseShopSection : PageSection
             _cases.AddRange(buttons);
             groups.Add(new Column { Gap = Theme.Space.X3, Children = { new Label(group.Key.Title) { Style = Theme.Type.LeadStrong }, grid } });
         }
-        Hints.Add([new KeyHint("cases.hint_look", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("cases.hint_look", Key.Enter, Key.PadSouth));
         Note = "cases.fair";
         Add(new WhileActive(life =>
         {

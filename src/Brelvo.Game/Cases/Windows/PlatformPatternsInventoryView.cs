@@ -58,11 +58,7 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
                 },
             },
         });
-        Hints.Add(
-        [
-            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest),
-            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
-        ]);
+        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest)]);
         Add(_view);
         Add(new WhileActive(life =>
         {

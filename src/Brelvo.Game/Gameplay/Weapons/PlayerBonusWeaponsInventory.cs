@@ -46,8 +46,7 @@ public sealed class PlayerBonusWeaponsInventory : Component
         Listen(PlayerInput.OnPreviousWeapon, PreviousWeapon);
         Listen(PlayerInput.OnUseWeaponBonus, UseWeaponBonus);
         Listen(OnChooseWeaponBonus, ChooseWeaponBonusFromView);
-        foreach (var end in (GameEvent[])[GameEventsManager.OnTryAgain, GameEventsManager.OnRestart, GameEventsManager.OnClearWeaponBonusesInventory, GameEventsManager.OnEnergyBarrier, GameEventsManager.OnStartPolygonRunChallenge])
-            Listen(end, ClearInventory);
+        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnRestart, GameEventsManager.OnClearWeaponBonusesInventory, GameEventsManager.OnEnergyBarrier, GameEventsManager.OnStartPolygonRunChallenge], ClearInventory);
         _input.Player.SelectInventoryWeapon.Enable(Life);
         Listen(_input.Player.SelectInventoryWeapon.Performed, HandleSelectFromInput);
     }

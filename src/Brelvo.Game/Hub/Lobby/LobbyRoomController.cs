@@ -26,7 +26,7 @@ public sealed class LobbyRoomController : Component
 
     protected override void OnEnable()
     {
-        foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged, ArtifactsController.OnChangeActiveArtifacts, MenuEventsManager.OnMenuLoaded]) Listen(change, UpdateMine);
+        Listen([CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged, ArtifactsController.OnChangeActiveArtifacts, MenuEventsManager.OnMenuLoaded], UpdateMine);
         SaveManager.WhenLoaded(this, () => View(LobbyProfile.Mine()));
     }
 

@@ -32,7 +32,7 @@ public class StyleSection : PageSection
                 new Section("hub.yours") { Grow = 1, Content = { new Spacer(), _ring, new Label("hub.upgrades") { Tone = Theme.Text.Secondary, TextAlign = Align.Center }, new Spacer(), _facts, _walk } },
             },
         });
-        Hints.Add([new KeyHint("hub.hint_use", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("hub.hint_use", Key.Enter, Key.PadSouth));
     }
 
     public Action<HubStyle>? OnChoose { get; set; }

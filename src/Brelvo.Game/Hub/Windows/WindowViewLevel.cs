@@ -24,7 +24,7 @@ public sealed class WindowViewLevel : Component
 
     protected override void OnEnable()
     {
-        foreach (var end in (GameEvent[])[GameEventsManager.OnLevelComplete, GameEventsManager.OnRestart, GameEventsManager.OnTeleportToCheckpoint, GameEventsManager.OnTeleportToSpawn]) Listen(end, CloseView);
+        Listen([GameEventsManager.OnLevelComplete, GameEventsManager.OnRestart, GameEventsManager.OnTeleportToCheckpoint, GameEventsManager.OnTeleportToSpawn], CloseView);
         Listen(GameEventsManager.OnPermanentPause, _ => CloseView());
         Listen(Polygon.OnPolygonInitialized, polygon => _tour = polygon.Get<PolygonPointsOfView>());
     }

@@ -7,8 +7,7 @@ public sealed class EnemiesKilledCounterView : Component
 {
     protected override void OnEnable()
     {
-        foreach (var change in (GameEvent[])[GameEventsManager.OnKillEnemy, GameEventsManager.OnReloadEnemy, GameEventsManager.OnCompleteIntro, GameEventsManager.OnNextStageInitialized])
-            Listen(change, UpdateCounter);
+        Listen([GameEventsManager.OnKillEnemy, GameEventsManager.OnReloadEnemy, GameEventsManager.OnCompleteIntro, GameEventsManager.OnNextStageInitialized], UpdateCounter);
         Run(async life => { await MainThread.Until(() => Play.IsLevelReady, life); UpdateCounter(); });
     }
 

@@ -3,11 +3,11 @@ namespace Brelvo.Game.Hud.Results;
 /// <summary>All lives are gone: for some seconds one more can be had. The run's result stands there, so that ending it is no loss either.</summary>
 public sealed class LastChance : Layer, IFocusHolder
 {
-    readonly Ring _ring = new() { Width = 148, Height = 148, Thickness = 8 };
-    readonly Label _seconds = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     /// <summary>Seconds in which nothing is heard that was meant for the run.</summary>
     const float Deaf = .7f;
 
+    readonly Ring _ring = new() { Width = 148, Height = 148, Thickness = 8 };
+    readonly Label _seconds = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     readonly Row _ways;
     readonly Button _more = new("endless.more") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "advert", MinWidth = 260 }, _end = new("endless.finish") { Format = ButtonFormat.Large };
 

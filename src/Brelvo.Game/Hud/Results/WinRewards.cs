@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services;
 using Brelvo.Game.World;
 
@@ -70,8 +71,7 @@ public sealed class WinRewards : WinRewardsHandler
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
-        // Who hasn't heard of the pass yet has enough to read.
-        _panel.Saved = !IsPremium && _premiumReward > 0 && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass") ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)

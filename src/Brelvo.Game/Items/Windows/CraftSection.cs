@@ -60,7 +60,7 @@ public sealed class CraftSection : PageSection, IShortcuts
                 },
             },
         });
-        Hints.Add([new KeyHint("equipment.hint_put", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_empty", Key.X, Key.PadWest), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add([new KeyHint("equipment.hint_put", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_empty", Key.X, Key.PadWest)]);
     }
 
     /// <summary>An item is put onto the table.</summary>

@@ -40,11 +40,7 @@ public sealed class InventorySection : PageSection, IShortcuts
         Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { _list, _side } });
         Corner = new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "filter", Hint = "equipment.side", OnClick = () => ShowSide(!_side.ActiveSelf) };
         Add(Options);
-        Hints.Add(
-        [
-            new KeyHint("equipment.hint_options", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_view", Key.V, Key.PadNorth),
-            new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
-        ]);
+        Hints.Add([new KeyHint("equipment.hint_options", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_view", Key.V, Key.PadNorth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest)]);
     }
 
     public ItemsGrid Grid { get; } = new(ItemFormat.Large, new(120, 140));

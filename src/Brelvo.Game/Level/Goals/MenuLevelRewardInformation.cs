@@ -17,8 +17,6 @@ public partial class MenuLevelRewardInformation
 
     public int GetAllRewardsCompletedCount() => Rewards.Count(r => r.IsRewardCompleted());
     public int GetCanRewardsCompletedCount(LevelInformation level) => Rewards.Count(r => r.CanRewardCompleted(level));
-    /// <summary>Earned, and not taken yet.</summary>
-    public int GetReadyRewardsCount(LevelInformation level) => Rewards.Count(r => r.CanRewardCompleted(level) && !r.IsRewardCompleted());
     public bool IsAllSimpleRewardsCompleted() => Rewards.All(r => !IsDefault(r) || r.HideReward || r.IsRewardCompleted());
 
     public int GetDefaultRewardsCount() => Rewards.Count(IsDefault);

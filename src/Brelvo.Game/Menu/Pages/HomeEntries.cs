@@ -7,6 +7,7 @@ using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -19,7 +20,7 @@ static class HomeEntries
         new("trophy", "menu.best_runs", OpenBestRuns) { IsThere = () => SaveManager.LEVEL_RUNS.Count > 0 },
         new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>()) { IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %" },
         new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>()) { IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy") },
-        new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => !SaveManager.IS_PREMIUM_BOUGHT && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass") },
+        new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
         new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && SocialButton.Review != "" },
     ];
 

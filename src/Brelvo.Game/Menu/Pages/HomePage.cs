@@ -71,7 +71,7 @@ public sealed class HomePage : MenuPage
     {
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
-        _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.MenuLevelReward?.GetReadyRewardsCount(l) ?? 0);
+        _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.ReadyRewards);
         _ready.SetActive(_ready.Count > 0);
         _choose.Hint = _ready.ActiveSelf ? "menu.rewards_wait" : null;
         _next.Show();

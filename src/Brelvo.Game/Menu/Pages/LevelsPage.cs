@@ -21,8 +21,7 @@ public sealed class LevelsPage : MenuPage
         public bool IsThere(IEnumerable<LevelInformation> levels) => MenuGrowth.IsThere(Part) && levels.Any(l => Offers(l) && LevelsHandler.GetLevelState(l) != LevelState.Blocked);
 
         /// <summary>So many rewards wait there, 0 for a tab that is new, -1 for nothing.</summary>
-        public int News(IEnumerable<LevelInformation> levels) =>
-            levels.Where(Offers).Sum(l => l.MenuLevelReward?.GetReadyRewardsCount(l) ?? 0) is > 0 and var ready ? ready : MenuGrowth.IsNew(Part) ? 0 : -1;
+        public int News(IEnumerable<LevelInformation> levels) => levels.Where(Offers).Sum(l => l.ReadyRewards) is > 0 and var ready ? ready : MenuGrowth.IsNew(Part) ? 0 : -1;
 
         public bool Offers(LevelInformation level) => !level.IsHub && level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
     }
@@ -75,10 +74,9 @@ public sealed class LevelsPage : MenuPage
             _levelsChooseInformations =
                 [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves ?? default, m.Levels, [.. levels.Where(m.Offers)]))],
         };
-        var barred = new List<LevelSelectButtonView>();
+        var tabs = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
-        var bars = new LevelSelectButtonsWindow { _levelSelectButtonViews = barred };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, bars, new WhileActive(FollowStrip)]) Add(component);
+        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = tabs }, new WhileActive(FollowStrip)]) Add(component);
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
@@ -91,7 +89,7 @@ public sealed class LevelsPage : MenuPage
                 _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
                 _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
             }));
-            barred.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial, _isThere = () => mode.IsThere(levels) }));
+            tabs.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial, _isThere = () => mode.IsThere(levels) }));
             return new(mode.Name, count);
         }
     }

@@ -40,7 +40,7 @@ public sealed partial class LevelIndicatorView
         bool isBlocked = (_state = state) == LevelState.Blocked;
         _textIndicatorNumber.Write($"{_number}");
         _textIndicatorNumber.Tone = isBlocked ? Theme.Text.Disabled : Theme.Text.Primary;
-        _ready.Count = level.MenuLevelReward?.GetReadyRewardsCount(level) ?? 0;
+        _ready.Count = level.ReadyRewards;
         _ready.SetActive(_ready.Count > 0);
         Hint = _ready.ActiveSelf ? "menu.rewards_wait" : null;
         _mark.SetActive(state != LevelState.NotCompleted && !_ready.ActiveSelf);

@@ -43,6 +43,6 @@ public sealed class ItemCollectorController : MainWindowAddressable
         if (!Section.IsActive) return;
         Window.ShowPages([.. pages.Select(p => new AlbumPage(p.Name, p.Collection.Collected, p.Collection.Items.Count, p.Collection.Waiting > 0))], _page);
         var now = pages.First(p => p.Name == _page).Collection;
-        Window.Show(_page, [.. now.Items.Select(i => (i, ItemCollection.StateOf(i)))], now.Rewards.Select(r => { var cell = new CompletionRewardView(); cell.Initialize(r, now.Progress); return cell; }));
+        Window.Show(_page, [.. now.Items.Select(i => (i, ItemCollection.StateOf(i)))], now.Rewards.Select(r => new CompletionRewardView(r, now.Progress)));
     }
 }

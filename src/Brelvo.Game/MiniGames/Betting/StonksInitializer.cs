@@ -31,7 +31,7 @@ public sealed class StonksInitializer : MainWindowAddressable
 
     protected override void OnEnable()
     {
-        foreach (var balance in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, CouponsWallet.OnCouponsValueChanged, AscentLevelsWallet.OnAscentLevelsValueChanged, Purchaser.OnBuyPremiumPass]) Listen(balance, ShowStakes);
+        Listen([CurrencyWallet.OnCurrencyValueChanged, CouponsWallet.OnCouponsValueChanged, AscentLevelsWallet.OnAscentLevelsValueChanged, Purchaser.OnBuyPremiumPass], ShowStakes);
         foreach (var stake in Game.Stakes) stake.UpdateBet();
         Window.CanStart = true; // who comes back has no late press to fear, and Enter should find the start
         bool hasPass = SaveManager.IS_PREMIUM_BOUGHT;

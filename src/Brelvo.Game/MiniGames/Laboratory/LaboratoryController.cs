@@ -33,7 +33,7 @@ public sealed class LaboratoryController : MainWindowAddressable
     protected override void OnEnable()
     {
         Listen(CurrencyWallet.OnCurrencyValueChanged, Show);
-        foreach (var change in (GameEvent[])[Purchaser.OnBoughtProduct, InventoryKnives.OnInventoryLoaded, InventoryHands.OnInventoryLoaded]) Listen(change, UpdateRecipe);
+        Listen([Purchaser.OnBoughtProduct, InventoryKnives.OnInventoryLoaded, InventoryHands.OnInventoryLoaded], UpdateRecipe);
         Listen(CaseInventory.OnAddCase, _ => Show());
         UpdateRecipe();
     }

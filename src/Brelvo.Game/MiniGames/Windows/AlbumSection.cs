@@ -44,7 +44,7 @@ public sealed class AlbumSection : PageSection
                 },
             },
         });
-        Hints.Add([new KeyHint("album.hint", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("album.hint", Key.Enter, Key.PadSouth));
         Note = "album.stays";
     }
 

@@ -61,7 +61,7 @@ public sealed class SellSection : PageSection
                 _list,
             },
         });
-        Hints.Add([new KeyHint("sell.hint", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("sell.hint", Key.Enter, Key.PadSouth));
         Note = "sell.kept";
     }
 

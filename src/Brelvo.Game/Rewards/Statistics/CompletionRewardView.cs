@@ -11,15 +11,20 @@ public sealed class CompletionRewardView : RewardCell
 
     bool NeedsPass => IsForPass && !IAPRewardsController.CanPremiumAccess();
 
-    public CompletionRewardView() => OnClick = TakeReward;
-
     /// <param name="progress">Percent.</param>
+    public CompletionRewardView(CompletionRewardValue rewardValue, float progress)
+    {
+        OnClick = TakeReward;
+        Initialize(rewardValue, progress);
+    }
+
     public void Initialize(CompletionRewardValue rewardValue, float progress)
     {
         if (_rewardValue != rewardValue) this.ShowReward(rewardValue);
         (_rewardValue, _progress) = (rewardValue, progress);
         Goal.Write($"{rewardValue.CompletionProgressForOpen:0} %");
-        if (IsForPass = rewardValue.IsPremium) (Hint, Rarity, Call) = ("rewards.premium", Items.SkinItemRarity.ExceedinglyRare, NeedsPass ? "rewards.with_pass" : "rewards.take");
+        IsForPass = rewardValue.IsPremium;
+        if (IsForPass) (Hint, Rarity, Call) = ("rewards.premium", Items.SkinItemRarity.ExceedinglyRare, NeedsPass ? "rewards.with_pass" : "rewards.take");
         State = rewardValue.IsRewardCompleted() ? RewardState.Taken : rewardValue.CanRewardComplete(progress) ? RewardState.Ready : RewardState.OutOfReach;
     }
 

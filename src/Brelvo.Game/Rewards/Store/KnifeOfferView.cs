@@ -29,7 +29,7 @@ public sealed class KnifeOfferView : Column
         Children.Add([picture, _btBuy, _boughtState]);
         Add(new WhileActive(life =>
         {
-            foreach (var change in (GameEvent[])[CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged]) life.Listen(change, Refresh);
+            life.Listen([CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged], Refresh);
             life.Listen(AuthorizationCheck.OnUpdateInternetConnection, _ => Refresh());
             Refresh();
         }));

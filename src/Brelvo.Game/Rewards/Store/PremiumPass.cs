@@ -8,6 +8,9 @@ public sealed class PremiumPass : Component
 {
     public static readonly GameEvent OnPremiumWindowActivate = new(), OnPremiumBuy = new();
 
+    /// <summary>Whether windows speak of the pass: there is a store, and the player has none yet but has played enough to want one.</summary>
+    public static bool IsOffered => !SaveManager.IS_PREMIUM_BOUGHT && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass");
+
     static int _showWindowCount; // visits of the menu since it was open
 
     protected override void OnEnable()

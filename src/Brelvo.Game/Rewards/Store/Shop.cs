@@ -25,8 +25,8 @@ public sealed class Shop : MainWindowAddressable
 
     protected override void OnEnable()
     {
-        foreach (var change in (GameEvent[])[Purchaser.OnBoughtProduct, NoDonateOfferController.OnChanged]) Listen(change, ShowProducts);
-        foreach (var turn in (GameEvent[])[_showcaseTimer.OnUpdateNextDateTimer, DayOfPlaying.OnNewDay]) Listen(turn, ShowShowcase);
+        Listen([Purchaser.OnBoughtProduct, NoDonateOfferController.OnChanged], ShowProducts);
+        Listen([_showcaseTimer.OnUpdateNextDateTimer, DayOfPlaying.OnNewDay], ShowShowcase);
         ShowProducts();
         ShowShowcase();
     }

@@ -36,7 +36,7 @@ public sealed class DaysSection : PageSection
                 },
             },
         });
-        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth));
         Note = "rewards.missed";
     }
 

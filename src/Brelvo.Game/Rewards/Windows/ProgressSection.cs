@@ -1,5 +1,5 @@
 using Brelvo.Game.Rewards.Statistics;
-using Brelvo.Game.Services;
+using Brelvo.Game.Rewards.Store;
 
 namespace Brelvo.Game.Rewards.Windows;
 
@@ -36,7 +36,7 @@ public sealed class ProgressSection : PageSection
                 },
             },
         });
-        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth));
     }
 
     /// <param name="whole">Percent.</param>
@@ -44,7 +44,7 @@ public sealed class ProgressSection : PageSection
     {
         _parts.Refill(parts.Select(part => new PartRow(part) { OnClick = () => Choose(part) }));
         _whole.Write($"{whole:0.0} %");
-        _premium.SetActive(!IAPRewardsController.CanPremiumAccess() && DebugParameters.PurchasesIsAvailable() && MenuGrowth.IsThere("premium pass"));
+        _premium.SetActive(PremiumPass.IsOffered);
         _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) } }));
         Choose(parts.FirstOrDefault(p => p.Id == _chosen) ?? parts[0]);
         FirstFocus = _parts.Children.OfType<PartRow>().First(row => row.IsSelected);
@@ -66,12 +66,7 @@ public sealed class ProgressSection : PageSection
         _toAlbum.SetActive(part.Id == "items" && MenuGrowth.IsThere("Canvas Mini games"));
         _percent.Write($"{part.Progress:0.##} %");
         _bar.Value = part.Progress / 100;
-        _rewards.Refill(part.Rewards.Select(reward =>
-        {
-            var cell = new CompletionRewardView();
-            cell.Initialize(reward, part.Progress);
-            return cell;
-        }));
+        _rewards.Refill(part.Rewards.Select(reward => new CompletionRewardView(reward, part.Progress)));
     }
 
     sealed class PartRow : Button

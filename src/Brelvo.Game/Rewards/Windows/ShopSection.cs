@@ -49,7 +49,7 @@ public sealed class ShopSection : PageSection
                 },
             },
         });
-        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth));
     }
 
     /// <summary>What stands at the top: the pass, if there is a store, and what can be had today.</summary>

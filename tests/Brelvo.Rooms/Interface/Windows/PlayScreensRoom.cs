@@ -23,7 +23,6 @@ public sealed class PlayScreensRoom : Room
     public override void Build(Scene scene)
     {
         Chance.Seed(5);
-        Samples.AddTexts();
         foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler()]) Scenes.Lasting.Add(new SceneObject { Components = { manager } });
         var level = AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result;
         foreach (var thing in level.Children.ToArray()) scene.Add(thing);

@@ -8,13 +8,6 @@ static class Samples
 {
     public static readonly IReadOnlyList<OwnedItem> Knives = Owned(SkinItemType.Knife, 96), Hands = Owned(SkinItemType.Hands, 31);
 
-    /// <summary>Adds the texts that nothing but these rooms shows.</summary>
-    public static void AddTexts()
-    {
-        var (english, russian) = (LocalizationData.Instance.EnLocalizedStrings, LocalizationData.Instance.RuLocalizedStrings);
-        foreach (var (key, texts) in DataFile.Read<Dictionary<string, string[]>>("../tests/Brelvo.Rooms/Interface/Windows/texts.jsonc")) (english[key], russian[key]) = (texts[0], texts[1]);
-    }
-
     /// <summary>Gives him what he owns.</summary>
     public static void Own()
     {
