@@ -150,7 +150,6 @@ static class HubWalk
         Player.SetCurrentSpeed((int)speed);
         _lost = false;
         var pilot = new Pilot(plan);
-        var island = new Track(to, []);
         float seconds = 0;
         bool there = false;
         var place = Player.motor.Position;

@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay.Hazards;
-using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;

@@ -5,7 +5,6 @@ using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Gameplay.Zones;
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
 

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Tests;

@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
-using Brelvo.Game.Player;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,5 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hub.Zones;
 using Brelvo.Game.Items;

@@ -1,6 +1,5 @@
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Zones;
-using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
 

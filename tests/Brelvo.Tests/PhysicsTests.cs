@@ -166,7 +166,7 @@ public class PhysicsTests : Fresh
     {
         // A slope of 50 degrees in pieces; the character runs along it and presses against it.
         var slope = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -50 * MathF.PI / 180);
-        var (up, down) = (Vector3.Transform(Vector3.UnitY, slope), Vector3.Transform(Vector3.UnitX, slope));
+        var up = Vector3.Transform(Vector3.UnitY, slope);
         for (int i = 0; i < 60; i++)
             Put(new BoxCollider { Size = new(30, 1, 7.3f) }, up * -.5f + Vector3.UnitZ * (i * 7.3f)).Object.LocalRotation = slope;
         foreach (float speed in new[] { 10f, 43, 60, 97 })

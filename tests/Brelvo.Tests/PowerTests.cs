@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
-using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.FirstPerson;
 

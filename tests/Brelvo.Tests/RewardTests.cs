@@ -2,7 +2,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
-using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Statistics;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;

@@ -3,7 +3,6 @@ using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Pause;
-using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Services;
 

@@ -1,8 +1,6 @@
-using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.Secrets;
-using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;

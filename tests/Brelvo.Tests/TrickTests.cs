@@ -1,7 +1,6 @@
 using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Tricks;
-using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Tests;

@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay.Turrets;
-using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
 

@@ -31,7 +31,7 @@ public class UiTests : UiRig
     {
         var text = new Label { Text = "Look along the ramp, not down at it" };
         var below = new Widget { Height = 10 };
-        var column = Show(new Column { Width = 160, Place = Anchor.TopLeft, Children = { text, below } });
+        Show(new Column { Width = 160, Place = Anchor.TopLeft, Children = { text, below } });
         Assert.Equal(40, text.Size.Y);
         Assert.Equal(40, below.Box.Y);
         text.Text = "Look";

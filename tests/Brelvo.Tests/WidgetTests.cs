@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Menu.Selection;
 
 namespace Brelvo.Tests;

@@ -2,7 +2,6 @@ using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
-using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Gameplay;

@@ -1,5 +1,3 @@
-using Brelvo.Game.Hub.Managers;
-
 namespace Brelvo.Game.Hub;
 
 /// <summary>

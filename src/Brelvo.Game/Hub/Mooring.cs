@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 

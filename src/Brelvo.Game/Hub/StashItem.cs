@@ -1,4 +1,3 @@
-using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Hub.Look;
 
 namespace Brelvo.Game.Hub;

@@ -1,5 +1,3 @@
-using Brelvo.Game.Gameplay.Tricks;
-using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.Player.Look;
 

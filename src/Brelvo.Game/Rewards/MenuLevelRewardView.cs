@@ -1,6 +1,5 @@
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 

@@ -1,6 +1,5 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.FirstPerson;

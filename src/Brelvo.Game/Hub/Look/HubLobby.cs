@@ -1,5 +1,4 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Hub.Look;

@@ -1,6 +1,4 @@
-using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Hub.Quests;
-using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Game.Hub.Shop;

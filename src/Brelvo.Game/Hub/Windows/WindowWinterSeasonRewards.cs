@@ -1,5 +1,4 @@
 using Brelvo.Game.Hub.Managers;
-using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 

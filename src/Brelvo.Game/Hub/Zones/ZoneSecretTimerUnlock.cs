@@ -1,7 +1,5 @@
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Hub.Look;
-using Brelvo.Game.Player;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hub.Zones;
 

@@ -1,4 +1,3 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Menu.Windows;

@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Painting;
-
 namespace Brelvo.Game.Menu.Windows;
 
 /// <summary>Five stars. Nothing is sent before the player says so, and "never" means never.</summary>

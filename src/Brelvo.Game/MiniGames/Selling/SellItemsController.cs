@@ -1,5 +1,4 @@
 using Brelvo.Game.Items;
-using Brelvo.Game.Items.Windows;
 using Brelvo.Game.MiniGames.Windows;
 
 namespace Brelvo.Game.MiniGames.Selling;

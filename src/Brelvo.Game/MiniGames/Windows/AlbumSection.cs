@@ -1,4 +1,3 @@
-using Brelvo.Engine.Objects;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;

@@ -1,4 +1,3 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.MiniGames.Windows;

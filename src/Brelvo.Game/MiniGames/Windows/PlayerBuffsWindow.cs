@@ -2,7 +2,6 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
-using Brelvo.Game.MiniGames.Laboratory;
 
 namespace Brelvo.Game.MiniGames.Windows;
 

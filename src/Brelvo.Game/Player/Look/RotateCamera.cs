@@ -21,7 +21,6 @@ public sealed partial class RotateCamera : Component
     public bool _canRotate = true;
 
     readonly BrelvoInputActions _input = new();
-    PlayerController? _playerController;
     Quaternion _spawnPointRotation = Quaternion.Identity, _targetRotation = Quaternion.Identity;
     float _yaw, _targetVerticalAngle, _savedtargetVerticalAngle;
     bool _canGameplay;
@@ -40,12 +39,7 @@ public sealed partial class RotateCamera : Component
 
     public void Initialize(Player player, PlayerController playerController)
     {
-        _playerController = playerController;
-        Listen(GameEventsManager.OnBeforeNextStageInitialized, () => RefreshValues());
-        Listen(GameEventsManager.OnLose, () => RefreshValues());
-        Listen(GameEventsManager.OnRestart, () => RefreshValues());
-        Listen(GameEventsManager.OnTryAgain, () => RefreshValues());
-        Listen(GameEventsManager.OnCollectTeleportToSpawn, () => RefreshValues());
+        Listen([GameEventsManager.OnBeforeNextStageInitialized, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnTryAgain, GameEventsManager.OnCollectTeleportToSpawn], () => RefreshValues());
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, point => SetSpawnPointRotation(point.Rotation));
         Listen(SettingsSetup.OnUpdateDrawingDistance, UpdateDrawingDistance);
         Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);

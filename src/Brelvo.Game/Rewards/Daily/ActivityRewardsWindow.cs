@@ -1,4 +1,3 @@
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;

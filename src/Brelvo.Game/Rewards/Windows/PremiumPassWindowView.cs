@@ -1,5 +1,4 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Services;

@@ -5,9 +5,6 @@ using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Results;
-using Brelvo.Game.Items;
-using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.World;
@@ -92,9 +89,9 @@ sealed class PlayScreens
             [new(RewardType.Currency, "coins", 2400, true), new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true), new(RewardType.Likes, "likes", 20, true)], new()), false);
         foreach (var (name, id) in ((string, string)[])[("upgrade", "generator1"), ("upgrade-items", "banner_skinsopened1"), ("upgrade-locked", "sky_aurora")])
             All[name] = () => (new WindowPolygonBuyUpgrade(HubStage.Upgrade(UpgradeInfo.Of(id))), false);
-        All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Text("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
+        All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Say("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
         All["winter"] = () => (new WindowWinterSeasonRewards(), false);
-        All["quest"] = () => (new QuestMessageWindow(Text("Light the tower", "Зажечь башню"), isFarewell: false,
+        All["quest"] = () => (new QuestMessageWindow(Say("Light the tower", "Зажечь башню"), isFarewell: false,
             Say("The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, and I will light the way to the <color=#62CCFF>northern islands</color> again.",
                 "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, и я снова освещу путь к <color=#62CCFF>северным островам</color>."), "…", "…"), false);
         All["quests"] = () =>
@@ -102,32 +99,13 @@ sealed class PlayScreens
             var list = new QuestList();
             list.Show(
             [
-                new(Text("Light the tower", "Зажечь башню"), Say("Find the lenses on the old ramps", "Найдите линзы на старых рампах"), "2 / 5", .4f, false), new(Text("A letter for the lookout", "Письмо на смотровую"), Say("Go to the Lookout", "Идите на смотровую"), null, 0, false),
-                new(Text("First steps", "Первые шаги"), "", null, 1, true),
+                new(Say("Light the tower", "Зажечь башню"), Say("Find the lenses on the old ramps", "Найдите линзы на старых рампах"), "2 / 5", .4f, false), new(Say("A letter for the lookout", "Письмо на смотровую"), Say("Go to the Lookout", "Идите на смотровую"), null, 0, false),
+                new(Say("First steps", "Первые шаги"), "", null, 1, true),
             ]);
             var window = new Window("progress.quests") { Content = { list } };
             return (window, false);
         };
     }
-
-    static string Text(string en, string ru) => Say(en, ru);
-
-    static Row Price()
-    {
-        var row = new Row { Gap = Theme.Space.X2 };
-        row.Children.Add(Samples.Knives.Skip(24).Take(3).Select(k => k.Item.Cell(ItemFormat.Small)));
-        return row;
-    }
-
-    static RewardCell Cell(RewardCell cell, RewardState state) { cell.State = state; return cell; }
-
-    static List<RewardCell> Season(string[] goals, int taken, int ready) => [.. goals.Select((goal, i) =>
-    {
-        var cell = i % 2 == 1 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Legendary).Bright, "X1") : RewardCell.Of(i == 4 ? CurrencyType.Likes : CurrencyType.SurfCoin, i == 4 ? 300 : 10000 * (i + 1));
-        (cell.Condition, cell.State) = (goal, i < taken ? RewardState.Taken : i < taken + ready ? RewardState.Ready : RewardState.OutOfReach);
-        cell.Goal.Text = i >= 3 ? Say($"Tree {i + 1}", $"Ёлка {i + 1}") : "";
-        return cell;
-    })];
 
     static Layer Powers()
     {

@@ -1,9 +1,6 @@
 using Brelvo.Game.Hub;
-using Brelvo.Game.Hub.Shop;
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Menu.Windows;
-using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -12,9 +9,7 @@ sealed partial class Screens
     void BuildHub()
     {
         SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Where(u => u.Number is < 33 or > 39 and < 60).Select(u => u.Id)];
-        PolygonShopSection[] sections = [new PolygonShopSkyboxes(), new PolygonShopMusic(), new PolygonShopColors(), new PolygonShopStashes(), new PolygonShopSeasons()];
-        var page = new SectionsPage("Hub", "menu.hub", sections);
-        pages.Children.Add(page);
+        var page = pages.Children.OfType<SectionsPage>().First(p => p.Name == "Hub");
         string[] names = ["skies", "music", "colours", "stashes", "seasons"];
         for (int i = 0; i < names.Length; i++) { int number = i; All[$"hub-{names[i]}"] = () => Turn(page, number); }
         All["news"] = () => Show(new WhatsNewWindowView());

@@ -1,9 +1,6 @@
-using Brelvo.Game.Items;
-using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Pages;
-using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
@@ -36,9 +33,6 @@ sealed partial class Screens
         };
     }
 
-    static void Nothing() { }
-    static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
-
     static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(c => Below(c).Prepend(c));
 
     void BuildRewards()
@@ -64,12 +58,4 @@ sealed partial class Screens
             window.UpdateRewardsCount(1, 5);
         };
     }
-
-    static List<RewardCell> Way(float part, int taken = 2) => [.. new[] { 10, 25, 35, 50, 75, 100 }.Select((goal, i) =>
-    {
-        var cell = i % 3 == 1 ? RewardCell.Of("crate", GameTheme.Of(SkinItemRarity.Mythical).Bright, "X1") : i == 5 ? RewardCell.Of("crown", GameTheme.Of(SkinItemRarity.Prime).Bright, "X1") : RewardCell.Of(i == 2 ? CurrencyType.Likes : CurrencyType.SurfCoin, i == 2 ? 50 : 10000 * (i + 1));
-        cell.Goal.Text = $"{goal} %";
-        cell.State = goal > part * 100 ? RewardState.OutOfReach : i < taken ? RewardState.Taken : RewardState.Ready;
-        return cell;
-    })];
 }
