@@ -62,7 +62,9 @@ public class SkinInfo
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
 
     /// <summary>A secret that he never had: its looks are not told.</summary>
-    public bool IsUnknown => SecretItem && !SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(ID);
+    public bool IsUnknown => SecretItem && !WasReceived;
+    /// <summary>The player has it, or had it once.</summary>
+    public bool WasReceived => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(ID);
 
     /// <summary>One copy more for the player, shown to him. Who gives it saves.</summary>
     public void AddToInventory() => Inventory.Of(SkinItemType).AddNewSkin(ID, true);

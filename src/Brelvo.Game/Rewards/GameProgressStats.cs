@@ -81,7 +81,7 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
     static void CountItems()
     {
         allItemsInGame = InventoryHelper.GetAllItemsCount();
-        var collections = ItemCollectionsData.ItemCollections.Select(c => (c.Name, All: c.Items.Count, Got: c.Items.Count(i => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(i.ID)))).ToList();
+        var collections = ItemCollectionsData.ItemCollections.Select(c => (c.Name, All: c.Items.Count, Got: c.Items.Count(i => i.WasReceived))).ToList();
         var basic = collections.FindAll(c => c.Name is not (ItemCollectionName.Everything or ItemCollectionName.Crystal or ItemCollectionName.Diamond));
         (basicItemsInCollectionsCount, gotBasicItemsFromCollections) = (basic.Sum(c => c.All), basic.Sum(c => c.Got));
         gotAllItemsFromCollections = collections.Where(c => c.Name == ItemCollectionName.Everything).Sum(c => c.Got);

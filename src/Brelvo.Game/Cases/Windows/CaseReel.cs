@@ -90,7 +90,7 @@ public sealed class CaseReel : Layer
     void Fill(int index, bool isSecret)
     {
         var cell = ((ItemFrame)_strip.Children[index]).Show(new OwnedItem(_items[index]));
-        (cell.IsSecret, cell.IsReceived) = (isSecret, SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(_items[index].ID));
+        (cell.IsSecret, cell.IsReceived) = (isSecret, _items[index].WasReceived);
         if (isSecret) cell.ItemName = "";
     }
 

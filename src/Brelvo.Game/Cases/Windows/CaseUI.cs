@@ -127,12 +127,10 @@ public sealed class CaseUI : MenuPage
 
     SkinInfo Item(ItemFrame cell) => _items.First(i => $"{i.ID}" == cell.Name);
 
-    static bool WasReceived(SkinInfo item) => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(item.ID);
-
     static void Fill(ItemFrame cell, SkinInfo item)
     {
-        cell.Show(new OwnedItem(item, Inventory.Of(item.SkinItemType).GetNumberOfItems(item.ID)));
-        (cell.IsReceived, cell.IsSecret) = (WasReceived(item), item.IsUnknown);
+        cell.Show(new OwnedItem(item, InventoryHelper.GetNumberOfSkins(item)));
+        (cell.IsReceived, cell.IsSecret) = (item.WasReceived, item.IsUnknown);
     }
 
     void View(ItemFrame cell) { if (!cell.IsSecret) MenuEventsManager.ViewItem(Item(cell)); }
@@ -144,7 +142,7 @@ public sealed class CaseUI : MenuPage
         (_picture.Picture, _name.Text, _time.Value) = (CasePicture.Of(_case), _case.Name, CaseReel.Duration);
         _owned.Value.Write($"{owned}");
         _opened.Value.Write($"{SaveManager.CASES_OPENED}");
-        (_received.Key, _received.Values) = ("cases.received", [_items.Count(WasReceived), _items.Count]);
+        (_received.Key, _received.Values) = ("cases.received", [_items.Count(i => i.WasReceived), _items.Count]);
         bool isFree = _contents.Fade.Interactable = !CaseStore.IsScrollingCase; // nobody turns away by accident before he sees what he got
         (_open.Interactable, _openFive.Interactable, _time.Interactable) = (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;

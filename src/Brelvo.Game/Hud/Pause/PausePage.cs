@@ -49,47 +49,13 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
         panels.Children.Add(sections.Select(s => s.Panel));
-        Add(new Layer
-        {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = HeadBottom,
-            Children =
-            {
-                new Row
-                {
-                    Place = Anchor.BottomLeft, Gap = Theme.Space.X6, Across = Align.End,
-                    Children = { new Label("pause.title") { Style = Theme.Type.Display }, _textCurrentTimePassing, _where },
-                },
-            },
-        });
+        Add(Head());
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
             Children =
             {
-                new Column
-                {
-                    Width = Theme.Page.Columns(3), Gap = Theme.Page.Gutter,
-                    Children =
-                    {
-                        new Panel
-                        {
-                            Padding = Edge,
-                            Children =
-                            {
-                                new Column
-                                {
-                                    Gap = Theme.Space.X1,
-                                    Children =
-                                    {
-                                        resume, Action("pause.restart", "restart", pause.RestartGame), _skipStagesButton, _addLivesButton, _tour,
-                                        Action("pause.all_settings", "settings", pause.OpenSettings), Action("pause.leave", "exit", pause.OnBackToMenu),
-                                    },
-                                },
-                            },
-                        },
-                        _stages,
-                    },
-                },
+                new Column { Width = Theme.Page.Columns(3), Gap = Theme.Page.Gutter, Children = { Ways(resume), _stages } },
                 new Panel
                 {
                     Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
@@ -105,6 +71,37 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         ]);
         Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
     }
+
+    Layer Head() => new()
+    {
+        Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = HeadBottom,
+        Children =
+        {
+            new Row
+            {
+                Place = Anchor.BottomLeft, Gap = Theme.Space.X6, Across = Align.End,
+                Children = { new Label("pause.title") { Style = Theme.Type.Display }, _textCurrentTimePassing, _where },
+            },
+        },
+    };
+
+    /// <summary>Where the player can go from here.</summary>
+    Panel Ways(Button resume) => new()
+    {
+        Padding = Edge,
+        Children =
+        {
+            new Column
+            {
+                Gap = Theme.Space.X1,
+                Children =
+                {
+                    resume, Action("pause.restart", "restart", _pause.RestartGame), _skipStagesButton, _addLivesButton, _tour,
+                    Action("pause.all_settings", "settings", _pause.OpenSettings), Action("pause.leave", "exit", _pause.OnBackToMenu),
+                },
+            },
+        },
+    };
 
     /// <summary>Who has begun none yet needs no list of them.</summary>
     static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
@@ -143,7 +140,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         foreach (var hint in TutorialHint.All) if (hint.InPause) _tabs.Mark(++tab, hint.Reward.IsRewardCompleted() ? -1 : 0);
     }
 
-    /// <summary>The run doesn't change while it stands still, except by a skipped stage.</summary>
+    /// <summary>The run doesn't change while it stands still, except by a skipped stage or one more life.</summary>
     public void UpdateState()
     {
         var run = LevelController.Instance!.GetGameData();

@@ -83,7 +83,7 @@ public sealed class InventorySection : PageSection, IShortcuts
         (_inventory, _all) = (inventory, items);
         ShowWorn();
         var catalogue = inventory.GetAllSkinsByType();
-        _found.Value.Write($"{catalogue.Count(i => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(i.ID))} / {catalogue.Count}");
+        _found.Value.Write($"{catalogue.Count(i => i.WasReceived)} / {catalogue.Count}");
         _copies.Value.Write($"{items.Sum(i => i.Count)}");
         _unique.Value.Write($"{items.Where(i => i.Item.Unique).Sum(i => i.Count)}");
         _special.Value.Write($"{items.Where(i => i.Item is { Special: true, Unique: false }).Sum(i => i.Count)}");

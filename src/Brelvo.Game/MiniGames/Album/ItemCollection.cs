@@ -8,7 +8,7 @@ namespace Brelvo.Game.MiniGames.Album;
 public sealed class ItemCollection(ItemCollectionName name)
 {
     /// <summary>What the player has had first, then the rarest.</summary>
-    public List<SkinInfo> Items { get; } = [.. ItemCollectionsData.GetItemsInCollection(name).OrderByDescending(WasGot).ThenByDescending(i => i.SkinItemRarity)];
+    public List<SkinInfo> Items { get; } = [.. ItemCollectionsData.GetItemsInCollection(name).OrderByDescending(i => i.WasReceived).ThenByDescending(i => i.SkinItemRarity)];
     public List<CompletionRewardValue> Rewards { get; } = CompletionRewards.Of(name);
 
     public int Collected => Items.Count(i => StateOf(i) == AlbumState.Collected);
@@ -21,10 +21,8 @@ public sealed class ItemCollection(ItemCollectionName name)
         get { float progress = Progress; return Items.Count(i => StateOf(i) == AlbumState.Waiting) + Rewards.Count(r => r.CanRewardComplete(progress) && !r.IsRewardCompleted()); }
     }
 
-    static bool WasGot(SkinInfo item) => SaveManager.ALL_ITEMS_GOT_DICTIONARY.ContainsKey(item.ID);
-
     public static AlbumState StateOf(SkinInfo item) =>
-        SaveManager.COLLECTED_IN_COLLECTION_ITEMS_ID.Contains(item.ID) ? AlbumState.Collected : WasGot(item) ? AlbumState.Waiting : AlbumState.Missing;
+        SaveManager.COLLECTED_IN_COLLECTION_ITEMS_ID.Contains(item.ID) ? AlbumState.Collected : item.WasReceived ? AlbumState.Waiting : AlbumState.Missing;
 
     public static void PutIn(SkinInfo item)
     {

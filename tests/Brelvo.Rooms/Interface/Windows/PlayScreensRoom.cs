@@ -11,10 +11,10 @@ using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
-/// <summary>What comes over a running level: the display's new parts and the windows that hold the run.</summary>
+/// <summary>What comes over a running level: parts of the display and the windows that hold the run.</summary>
 public sealed class PlayScreensRoom : Room
 {
-    public override string About => "new parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
+    public override string About => "parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
     public override float Seconds => Choice.StartsWith("all") ? 600 : 8;
 
     public override void Build(Scene scene)
