@@ -53,8 +53,8 @@ static class HubWalk
     /// <summary>An island as a road from side to side, on the line on which one leaves it or arrives.</summary>
     static Surface Across(Surface island, Vector3 outside, bool leaves)
     {
-        var middle = (island.Line[0] + island.Line[1]) / 2;
-        var half = (outside - middle).Flat() * (MathF.Min(island.Width, Vector3.Distance(island.Line[0], island.Line[1])) / 2);
+        var middle = island.Middle;
+        var half = (outside - middle).Flat() * island.Reach;
         // Who arrives by air looks at the middle, and so brakes as before a pad.
         return leaves ? island with { Line = [middle - half, middle + half] } : island with { Line = [middle + half, middle - half], Pieces = [new(PieceKind.Pad, middle, default, default)] };
     }
@@ -72,7 +72,7 @@ static class HubWalk
                 for (int heading = 0; heading < 360; heading += 30)
                 {
                     RealGame.Restart();
-                    var middle = (island.Line[0] + island.Line[1]) / 2;
+                    var middle = island.Middle;
                     (_start.Position, _start.Rotation) = (middle + Vector3.UnitY * 1.2f, Compass.Look(Compass.Ahead(heading - 90)));
                     GameEventsManager.CollectTeleportToCustomPoint(_start);
                     for (int i = 0; i < 3; i++) RealGame.Frame();
@@ -112,7 +112,7 @@ static class HubWalk
 
     static (int Tries, Outcome End) Try(Surface from, Surface to, Surface[] surfaces, float speed, StagePlan all)
     {
-        Vector3 middle = (from.Line[0] + from.Line[1]) / 2, there = (to.Line[0] + to.Line[1]) / 2;
+        Vector3 middle = from.Middle, there = to.Middle;
         bool isCourse = surfaces.Length > 1 && surfaces[0].Pieces[^1].Kind == PieceKind.Deck;
         if (isCourse) middle = surfaces[0].At(.2f).Point;
         Track[] tracks = [.. isCourse ? [] : (Track[])[new(Across(from, surfaces[0].Line[0], leaves: true), [])], .. surfaces.Select(s => new Track(s, all.Things)), new(Across(to, surfaces[^1].Line[^1], leaves: false), [])];

@@ -67,7 +67,7 @@ public sealed class HubRoom : Room
             if (island.Name != null)
                 scene.Add(new WorldCanvas
                 {
-                    Width = 300, Height = 40, MetresPerUnit = .42f, PixelsPerUnit = 1, LocalPosition = (island.Line[0] + island.Line[1]) / 2 + new Vector3(island.Width * .62f, 20, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
+                    Width = 300, Height = 40, MetresPerUnit = .42f, PixelsPerUnit = 1, LocalPosition = island.Middle + new Vector3(island.Width * .62f, 20, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
                     Children = { new Label { Text = island.Name, Style = Theme.Type.Title, Tone = Theme.Accent.Bright, Place = Anchor.Center } },
                 });
         foreach (var thing in plan.Things)
@@ -99,7 +99,7 @@ public sealed class HubRoom : Room
     {
         string[] parts = name.Split('@');
         var island = plan.Island(parts[0]);
-        var middle = (island.Line[0] + island.Line[1]) / 2;
+        var middle = island.Middle;
         float from = parts.Length > 1 ? float.Parse(parts[1]) : Compass.Of(island.Line[0] - island.Line[1]), away = parts.Length > 2 ? float.Parse(parts[2]) : 27;
         var place = middle + Compass.Ahead(from) * away + Vector3.UnitY * 2.4f;
         return (place, (middle + Vector3.UnitY * 2.6f - place) with { Y = 0 }, 80);

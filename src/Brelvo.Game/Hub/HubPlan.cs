@@ -22,13 +22,11 @@ public static class HubPlan
     public static Placed Upgrade(string id) => Stage.Things.Find(t => t.What is Upgrade upgrade && upgrade.Id == id);
     public static IEnumerable<(Spot What, Vector3 Place)> Spots => Stage.Things.Where(t => t.What is Spot).Select(t => ((Spot)t.What, t.Position));
 
-    public static Vector3 Middle(this Surface island) => (island.Line[0] + island.Line[1]) / 2;
-
     /// <summary>Whether somebody stands there, or is about to.</summary>
     public static bool Carries(this Surface island, Vector3 place)
     {
         var along = island.Line[1] - island.Line[0];
-        float length = along.Length(), x = MathF.Abs(Vector3.Dot(place - island.Middle(), Compass.Right(Compass.Of(along)))) / (island.Width / 2), z = MathF.Abs(Vector3.Dot(place - island.Middle(), along)) / (length * length / 2);
+        float length = along.Length(), x = MathF.Abs(Vector3.Dot(place - island.Middle, Compass.Right(Compass.Of(along)))) / (island.Width / 2), z = MathF.Abs(Vector3.Dot(place - island.Middle, along)) / (length * length / 2);
         return place.Y - island.Line[0].Y is > 0 and < 2 && MathF.Max(MathF.Max(x, z), (x + z) / (2 - 2 * IslandMesh.Cut)) < 1;
     }
 

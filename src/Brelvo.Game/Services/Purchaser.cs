@@ -9,9 +9,8 @@ namespace Brelvo.Game.Services;
 /// </summary>
 public sealed class Purchaser : MonoSingleton<Purchaser>
 {
-    /// <param name="Once">It is bought for good.</param>
     /// <param name="Cases">On top of what the product gives by itself.</param>
-    public sealed record Product(string Id, int Coins = 0, int Likes = 0, bool Once = false, Gift[]? Cases = null);
+    public sealed record Product(string Id, int Coins = 0, int Likes = 0, Gift[]? Cases = null);
 
     public const string StarterKit = "starter_kit_2", NoAds = "no_ads", PremiumPass = "premium_pass", NoDonateKit = "no_donater_kit_lvl1", DiamondResearch = "diamond_research";
     const int Complete = 3;

@@ -28,8 +28,8 @@ public static class HubScenery
         List<Matrix4x4> lamps = [], reeds = [], spires = [];
         foreach (var island in plan.Road.Where(s => s.Name is not (null or "lee")))
         {
-            var middle = (island.Line[0] + island.Line[1]) / 2;
-            float length = Vector3.Distance(island.Line[0], island.Line[1]), heading = Compass.Of(island.Line[1] - island.Line[0]);
+            var middle = island.Middle;
+            float length = island.Length, heading = Compass.Of(island.Line[1] - island.Line[0]);
             // Raw needles at the corners: one sees from afar where an island ends.
             for (int i = 0; i < 8; i++)
             {
@@ -55,9 +55,8 @@ public static class HubScenery
             var start = way.Surfaces[0];
             if (start.Pieces[0].Kind != PieceKind.Deck || start.Name != null) continue;
             var along = Vector3.Normalize(start.Line[1] - start.Line[0]);
-            float long_ = Vector3.Distance(start.Line[0], start.Line[1]);
             var side = Compass.Right(Compass.Of(along)) * (start.Width / 2 - .5f);
-            for (float at = 4; at < long_; at += 18)
+            for (float at = 4; at < start.Length; at += 18)
                 foreach (int s in (int[])[-1, 1]) lamps.Add(Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateTranslation(start.Line[0] + along * at + side * s));
         }
         for (int i = 0; i < 3; i++)
@@ -70,7 +69,7 @@ public static class HubScenery
         for (int i = 0; i < 16; i++)
         {
             float turn = Compass.Of(hall.Line[1] - hall.Line[0]) + i * 22.5f;
-            var foot = (hall.Line[0] + hall.Line[1]) / 2 + Compass.Ahead(turn) * 30;
+            var foot = hall.Middle + Compass.Ahead(turn) * 30;
             if (!plan.Ways.Any(w => Near(w, foot, 15))) columns.Add(Matrix4x4.CreateScale(1, Between(.55f, 1.25f), 1) * Matrix4x4.CreateTranslation(foot));
         }
         yield return Many("Columns", StandMesh.BuildColumn(), columns);

@@ -46,7 +46,7 @@ public static class Ornaments
     public static SceneObject Build(StagePlan plan, Surface island, IEnumerable<string> owned)
     {
         var branch = new SceneObject($"Ornaments of {island.Name}");
-        var middle = Middle(island);
+        var middle = island.Middle;
         var quarters = new (MeshBuilder Near, MeshBuilder Far)[4];
         foreach (ref var quarter in quarters.AsSpan()) quarter = (new(), new() { SmallestFace = .25f });
         foreach (string id in owned)
@@ -87,11 +87,9 @@ public static class Ornaments
         return new(part.Form) { Components = { many, new Stir { Many = many, How = part.Moves, Around = around, Reach = reach } } };
     }
 
-    static Vector3 Middle(Surface island) => (island.Line[0] + island.Line[1]) / 2;
-
     static IEnumerable<Matrix4x4> Places(StagePlan plan, Surface island, Placed ring, Part part)
     {
-        var middle = Middle(island);
+        var middle = island.Middle;
         var center = part.Middle ? middle : ring.Position;
         Matrix4x4 Place(Vector3 point, float heading) => Craft.At(point + Vector3.UnitY * part.Up, (part.Faces ?? heading) + part.Turn, 0, part.Size);
         switch (part.Lie)
@@ -116,7 +114,7 @@ public static class Ornaments
                 }
                 break;
             case Lie.Rim:
-                Vector3[] rim = IslandMesh.Rim(island.Width, Vector3.Distance(island.Line[0], island.Line[1]), 0);
+                Vector3[] rim = IslandMesh.Rim(island.Width, island.Length, 0);
                 var turned = Compass.Look(island.Line[1] - island.Line[0]);
                 for (int side = 0; side < rim.Length; side++)
                 {
@@ -146,7 +144,7 @@ public static class Ornaments
     }
 
     /// <summary>Where people set foot on an island, and where they leave it.</summary>
-    static IEnumerable<Vector3> Doors(StagePlan plan, Surface island)
+    internal static IEnumerable<Vector3> Doors(StagePlan plan, Surface island)
     {
         if (plan.Road[0] == island) yield return plan.Spawn;
         foreach (var way in plan.Ways.Where(w => w.Surfaces.Length > 0))
@@ -157,7 +155,7 @@ public static class Ornaments
     }
 
     /// <summary>From the line between two points, seen from above.</summary>
-    static float Away(Vector3 point, Vector3 a, Vector3 b)
+    internal static float Away(Vector3 point, Vector3 a, Vector3 b)
     {
         Vector3 along = (b - a) with { Y = 0 }, to = (point - a) with { Y = 0 };
         return (to - along * Math.Clamp(Vector3.Dot(to, along) / along.LengthSquared(), 0, 1)).Length();

@@ -45,9 +45,9 @@ public sealed class HubQuests : Component
     static Vector3 FreePlace(Surface island) =>
         (from away in Enumerable.Range(0, 12)
          from turn in Enumerable.Range(0, 12)
-         let place = island.Middle() + Compass.Ahead(turn * 30) * away * 2
+         let place = island.Middle + Compass.Ahead(turn * 30) * away * 2
          where HubPlan.Stage.Things.TrueForAll(t => Vector3.Distance(t.Position, place) > FreeRoom)
-         select place).FirstOrDefault(island.Middle());
+         select place).FirstOrDefault(island.Middle);
 
     // Also when the player was there already: a step may have just begun to wait for it.
     protected override void OnFixedStep()

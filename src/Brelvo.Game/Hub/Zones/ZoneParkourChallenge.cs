@@ -145,9 +145,9 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     SceneObject BuildFinish()
     {
         var island = HubPlan.Stage.Island(Course.Finish);
-        var outward = (Way.Surfaces[^1].Line[^1] - island.Middle()).Flat();
-        float heading = Compass.Of(outward), reach = MathF.Min(island.Width, Vector3.Distance(island.Line[0], island.Line[1])) / 2;
-        var finish = HubThings.At(HubThings.Thing("course finish", () => StandMesh.BuildCourseGate(isFinish: true)).Scaled(1.5f), island.Middle() + outward * (reach - InsideEdge), heading);
+        var outward = (Way.Surfaces[^1].Line[^1] - island.Middle).Flat();
+        float heading = Compass.Of(outward);
+        var finish = HubThings.At(HubThings.Thing("course finish", () => StandMesh.BuildCourseGate(isFinish: true)).Scaled(1.5f), island.Middle + outward * (island.Reach - InsideEdge), heading);
         finish.Add(_finishLight = new SceneObject("Light") { ActiveSelf = false, Components = { new Beam { To = new(0, 60, 0), HalfWidth = 3, Material = StageMaterials.Column } } });
         for (int i = 0; i < Course.Secrets.Length; i++)
         {

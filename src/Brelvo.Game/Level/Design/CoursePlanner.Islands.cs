@@ -33,7 +33,7 @@ public sealed partial class CoursePlanner
     void LayTo(To to)
     {
         var island = Find(to, to.Name);
-        var middle = (island.Line[0] + island.Line[1]) / 2;
+        var middle = island.Middle;
         var end = Edge(island, (_point - middle).Flat());
         _heading = Compass.Of(end - _point);
         float length = Vector3.Distance(_point, end);
@@ -60,9 +60,9 @@ public sealed partial class CoursePlanner
     /// <summary>Where a level line from the island's middle leaves it.</summary>
     static Vector3 Edge(Surface island, Vector3 way)
     {
-        var middle = (island.Line[0] + island.Line[1]) / 2;
+        var middle = island.Middle;
         var ahead = (island.Line[1] - island.Line[0]).Flat();
-        float length = Vector3.Distance(island.Line[0], island.Line[1]) / 2, width = island.Width / 2;
+        float length = island.Length / 2, width = island.Width / 2;
         float z = MathF.Abs(Vector3.Dot(way, ahead)) / length, x = MathF.Abs(Vector3.Dot(way, Compass.Right(Compass.Of(ahead)))) / width;
         // Seen as a square of two by two with its corners cut off.
         return middle + way / MathF.Max(MathF.Max(x, z), (x + z) / (2 - 2 * IslandMesh.Cut));

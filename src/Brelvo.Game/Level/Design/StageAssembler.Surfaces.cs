@@ -53,10 +53,10 @@ public sealed partial class StageAssembler
 
     void AddIsland(Surface island, SceneObject under)
     {
-        float length = Vector3.Distance(island.Line[0], island.Line[1]);
+        float length = island.Length;
         var skin = under.Add(Skin($"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = IslandMesh.Build(island.Width, length, _seed, isFar: true);
-        (skin.LocalPosition, skin.LocalRotation) = ((island.Line[0] + island.Line[1]) / 2, island.Pieces[0].Rotation);
+        (skin.LocalPosition, skin.LocalRotation) = (island.Middle, island.Pieces[0].Rotation);
         Dim(skin);
         Place(island.Pieces[0], skin);
     }
@@ -65,11 +65,11 @@ public sealed partial class StageAssembler
     void AddSlab(Surface slab, SceneObject under)
     {
         var main = slab.Pieces[^1];
-        float length = Vector3.Distance(slab.Line[0], slab.Line[1]);
+        float length = slab.Length;
         var mark = main.Kind switch { PieceKind.MegaPad => PadMark.Up, PieceKind.BoostPad => PadMark.Ahead, _ => PadMark.None };
         var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = PadMesh.BuildFar(slab.Width, length);
-        (skin.LocalPosition, skin.LocalRotation) = ((slab.Line[0] + slab.Line[1]) / 2, main.Rotation);
+        (skin.LocalPosition, skin.LocalRotation) = (slab.Middle, main.Rotation);
         Dim(skin);
         foreach (var piece in slab.Pieces) Place(piece, skin);
     }

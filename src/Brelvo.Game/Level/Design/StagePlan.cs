@@ -25,6 +25,11 @@ public readonly record struct Piece(PieceKind Kind, Vector3 Position, Quaternion
 public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width, Piece[] Pieces)
 {
     public bool IsRamp => Tilt > 0;
+    /// <summary>Of a straight one, as islands, decks and pads are.</summary>
+    public Vector3 Middle => (Line[0] + Line[1]) / 2;
+    public float Length => Vector3.Distance(Line[0], Line[1]);
+    /// <summary>From its middle to the nearest edge.</summary>
+    public float Reach => MathF.Min(Width, Length) / 2;
 
     /// <summary>The sharp edge of a ramp, from its start to its end.</summary>
     public Vector3[] Ridge { get; init; } = [];
@@ -92,7 +97,7 @@ public sealed class StagePlan
     public Surface IslandOf(string upgrade)
     {
         var place = Things.Find(t => t.What is Upgrade u && u.Id == upgrade).Position;
-        return Road.Where(s => s.Name != null).MinBy(s => Vector3.Distance((s.Line[0] + s.Line[1]) / 2, place))!;
+        return Road.Where(s => s.Name != null).MinBy(s => Vector3.Distance(s.Middle, place))!;
     }
 
     public IEnumerable<Surface> Surfaces => Road.Concat(SideRoads.SelectMany(r => r.Surfaces));

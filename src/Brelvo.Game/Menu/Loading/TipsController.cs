@@ -5,7 +5,7 @@ namespace Brelvo.Game.Menu.Loading;
 /// <summary>A plate with one tip, picked by chance from those that fit.</summary>
 public sealed class TipsController : Panel
 {
-    /// <param name="Level">Helps only in the level whose name begins so; where there are such tips, no others are shown.</param>
+    /// <param name="Level">Helps only in levels with this in their name; where there are such tips, no others are shown.</param>
     public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip, LevelInformation.LevelBaseType? Moves = null, string? Level = null);
 
     readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
@@ -46,7 +46,7 @@ public sealed class TipsController : Panel
         var fitting = _tipsLocalizations.Where(tip =>
             !(tip.DisableIfModeration && moderation) && (purchases || !tip.IncludeOnlyIfPurchasesEnabled) && (tip.GameplayTip || !_includeOnlyGameplayTips)
             && (level == null || (tip.Moves ?? level.LevelBase) == level.LevelBase)).ToLookup(tip => tip.Level != null);
-        var tips = fitting[true].Where(tip => level?.LevelName.StartsWith(tip.Level!, StringComparison.Ordinal) == true).ToList();
+        var tips = fitting[true].Where(tip => level?.LevelName.Contains(tip.Level!) == true).ToList();
         if (tips.Count == 0) tips = [.. fitting[false]];
         SetActiveTips(tips.Count > 0);
         if (tips.Count == 0) return;

@@ -8,8 +8,9 @@ namespace Brelvo.Game.Rewards.Store;
 /// <summary>Fills the shop's shelves: the gift, offers, the showcase and what the store sells.</summary>
 public sealed class Shop : MainWindowAddressable
 {
-    /// <summary>Marks in the save: a pack was bought, and the player has seen that there are such packs.</summary>
-    const int MegapackId = 5000, PrimepackId = 6000, PremiumPackLookedUp = 6001;
+    const string Megapack = "megapack", Primepack = "primepack";
+    /// <summary>Marks in the save, beside the packs that were bought, that the player has seen them.</summary>
+    const int PremiumPackLookedUp = 6001;
     /// <summary>The publisher lets them shine at each visit.</summary>
     const int AlwaysShining = 3;
 
@@ -76,20 +77,14 @@ public sealed class Shop : MainWindowAddressable
         if (!SaveManager.IS_NO_ADS_BOUGHT) yield return new ProductInShop(Purchaser.NoAds, "advert", Theme.Text.Secondary);
         yield return new ProductInShop(Purchaser.DiamondResearch, "flask", GameTheme.Of(SkinItemRarity.Prime).Bright);
         if (!ArePremiumPacksShown) yield break;
-        yield return new ProductInShop("megapack", "crate", GameTheme.Of(SkinItemRarity.Ancient).Bright) { Shines = ShiningPack == MegapackId };
-        yield return new ProductInShop("primepack", "crown", GameTheme.Of(SkinItemRarity.ExceedinglyRare).Bright) { Shines = ShiningPack == PrimepackId };
+        yield return new ProductInShop(Megapack, "crate", GameTheme.Of(SkinItemRarity.Ancient).Bright) { Shines = ShiningPack == Megapack };
+        yield return new ProductInShop(Primepack, "crown", GameTheme.Of(SkinItemRarity.ExceedinglyRare).Bright) { Shines = ShiningPack == Primepack };
     }
 
     /// <summary>Until the player has seen them, the better one that he doesn't have.</summary>
-    static int ShiningPack
-    {
-        get
-        {
-            var collected = SaveManager.PREMIUM_IAP_COLLECTED;
-            if (collected.Contains(PremiumPackLookedUp) && RemoteConfigController.PremiumPacksState != AlwaysShining) return 0;
-            return !collected.Contains(PrimepackId) ? PrimepackId : !collected.Contains(MegapackId) ? MegapackId : 0;
-        }
-    }
+    static string? ShiningPack =>
+        SaveManager.PREMIUM_IAP_COLLECTED.Contains(PremiumPackLookedUp) && RemoteConfigController.PremiumPacksState != AlwaysShining ? null
+        : Array.Find([Primepack, Megapack], id => !Purchaser.IsBought(id));
 
     /// <summary>The publisher says after how many opened cases.</summary>
     static bool ArePremiumPacksShown => SaveManager.CASES_OPENED >= RemoteConfigController.PremiumPacksState switch { 1 => 25, 2 => 50, _ => 0 };
