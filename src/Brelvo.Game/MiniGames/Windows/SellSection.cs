@@ -37,30 +37,10 @@ public sealed class SellSection : PageSection
         _grid = new() { CellSize = new(112), Grow = 1, Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium, Width = null, Height = null }; cell.OnClick = () => OnPut?.Invoke(cell.Name); return cell; }, OnShow = (cell, i) => ((ItemFrame)cell).Show(_items[i]) };
         _list = new() { Grow = 1, Padding = 3, Children = { new Column { Children = { new Column { Gap = Theme.Space.X2, Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Children = { new Label("sell.yours") { Style = Theme.Type.LeadStrong }, _none } }, _grid } } } };
         FirstFocus = _start;
-        Content.Add(new Row
-        {
-            Gap = Theme.Page.Gutter, Across = Align.Stretch,
-            Children =
-            {
-                new Panel
-                {
-                    Width = Theme.Page.Columns(8), Padding = Theme.Space.X4,
-                    Children =
-                    {
-                        new Column
-                        {
-                            Gap = Theme.Space.X3,
-                            Children =
-                            {
-                                new Row { Gap = Theme.Space.X6, Children = { _place, new Column { Grow = 1, Gap = Theme.Space.X3, Across = Align.Start, Children = { _name, _rounds } }, new Column { Across = Align.End, Children = { new Label("sell.so_far") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _price, _made } } } },
-                                new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } },
-                            },
-                        },
-                    },
-                },
-                _list,
-            },
-        });
+        var made = new Column { Across = Align.End, Children = { new Label("sell.so_far") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _price, _made } };
+        var head = new Row { Gap = Theme.Space.X6, Children = { _place, new Column { Grow = 1, Gap = Theme.Space.X3, Across = Align.Start, Children = { _name, _rounds } }, made } };
+        var game = new Column { Gap = Theme.Space.X3, Children = { head, new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } } } };
+        Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { new Panel { Width = Theme.Page.Columns(8), Padding = Theme.Space.X4, Children = { game } }, _list } });
         Hints.Add(new KeyHint("sell.hint", Key.Enter, Key.PadSouth));
         Note = "sell.kept";
     }
