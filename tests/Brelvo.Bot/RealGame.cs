@@ -16,6 +16,7 @@ static class RealGame
     /// <summary>Opens the game scene with this level and waits until it is being played.</summary>
     public static void Open(LevelInformation level)
     {
+        if (LocalizationManager.InstanceOrNone == null) Scenes.Lasting.Add(new SceneObject { Components = { new LocalizationManager() } });
         Scenes.Open(new Scene("Save") { Children = { new SceneObject { Components = { new SaveManager() } } } });
         Frame();
         SaveSettingsValues.CONTROL_TYPE = 0; // the player runs where he looks
