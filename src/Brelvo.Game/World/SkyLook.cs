@@ -30,6 +30,8 @@ public sealed record SkyLook
     public float Haze { get; init; } = .0028f;
     /// <summary>Of the dust in the air: metres that it sinks in a second, and how much larger it is.</summary>
     public float[] Dust { get; init; } = [0, 0];
+    /// <summary>The light by which one knows it from the others, where it is sold.</summary>
+    public Color Mark { get; init; } = new(0xFF, 0xE0, 0xB0);
     [JsonPropertyName("tones")] public Tones Mood { get; init; } = new(null, null, null, null);
 
     public static IReadOnlyList<SkyLook> All => _all ??= DataFile.Read<SkyLook[]>("look/skies.jsonc");

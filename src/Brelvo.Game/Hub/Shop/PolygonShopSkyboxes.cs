@@ -1,5 +1,4 @@
 using Brelvo.Game.Hub.Managers;
-using Brelvo.Game.Hub.Zones;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hub.Shop;
@@ -11,7 +10,7 @@ public sealed class PolygonShopSkyboxes() : PolygonShopSection("hub.skies", "hub
     {
         var look = SkyLook.Of(upgrade.Sky);
         var colours = look.Shade(StagePalette.Of(PolygonColorsManager.Current));
-        return new HubStyle(upgrade.Id, upgrade.Name, "", colours.Zenith, Color.Lerp(colours.Horizon, ZoneCosmetic.LightOf(upgrade.Sky), .35f), StateOf(upgrade, look == SceneSkyboxController.Equipped), WaitsFor(upgrade));
+        return new HubStyle(upgrade.Id, upgrade.Name, "", colours.Zenith, Color.Lerp(colours.Horizon, look.Mark, .35f), StateOf(upgrade, look == SceneSkyboxController.Equipped), WaitsFor(upgrade));
     });
 
     protected override bool Choose(HubStyle style)
