@@ -91,45 +91,16 @@ public static class Ornaments
     {
         var middle = island.Middle;
         var center = part.Middle ? middle : ring.Position;
-        Matrix4x4 Place(Vector3 point, float heading) => Craft.At(point + Vector3.UnitY * part.Up, (part.Faces ?? heading) + part.Turn, 0, part.Size);
-        switch (part.Lie)
+        var spots = part.Lie switch
         {
-            case Lie.Here:
-                yield return Place(center, ((Upgrade)ring.What).Heading);
-                break;
-            case Lie.Round:
-                for (int i = 0; i < part.Count; i++)
-                {
-                    float turn = part.From + i * (part.To - part.From) / part.Count;
-                    var point = center + Compass.Ahead(turn) * part.Radius;
-                    if (IsFree(point)) yield return Place(point, turn);
-                }
-                break;
-            case Lie.Field: // as the seeds lie in a sunflower
-                for (int i = 0; i < part.Count; i++)
-                {
-                    float turn = i * 137.5f;
-                    var point = center + Compass.Ahead(turn) * (part.Radius * MathF.Sqrt((i + .5f) / part.Count));
-                    if (IsFree(point)) yield return Place(point, turn);
-                }
-                break;
-            case Lie.Rim:
-                Vector3[] rim = IslandMesh.Rim(island.Width, island.Length, 0);
-                var turned = Compass.Look(island.Line[1] - island.Line[0]);
-                for (int side = 0; side < rim.Length; side++)
-                {
-                    Vector3 a = Vector3.Transform(rim[side], turned), b = Vector3.Transform(rim[(side + 1) % rim.Length], turned), along = Vector3.Normalize(b - a);
-                    var inwards = new Vector3(-along.Z, 0, along.X);
-                    if (Vector3.Dot(inwards, a) > 0) inwards = -inwards;
-                    int count = (int)((Vector3.Distance(a, b) - part.In * .4f) / part.Every);
-                    for (int i = 0; i < count; i++)
-                    {
-                        var point = (a + b) / 2 + along * ((i - (count - 1) / 2f) * part.Every);
-                        if ((Compass.Of(point) - part.From + 720) % 360 <= part.To - part.From && IsFree(middle + point + inwards * part.In)) yield return Place(middle + point + inwards * part.In, Compass.Of(inwards));
-                    }
-                }
-                break;
-        }
+            Lie.Here => [(center, ((Upgrade)ring.What).Heading)],
+            Lie.Round => Round(center, part),
+            Lie.Field => Field(center, part),
+            _ => Rim(island, part),
+        };
+        return from spot in spots
+               where part.Lie == Lie.Here || IsFree(spot.Point)
+               select Craft.At(spot.Point + Vector3.UnitY * part.Up, (part.Faces ?? spot.Heading) + part.Turn, 0, part.Size);
 
         // Nothing stands in another ring, nor on the lines on which people come and go. Of a wide thing its ends count.
         bool IsFree(Vector3 point)
@@ -140,6 +111,35 @@ public static class Ornaments
             var end = part.Lie == Lie.Round && wide > 4 ? Compass.Right(Compass.Of(point - center)) * wide * .85f : default;
             return plan.Things.All(t => t.What is not Upgrade upgrade || t == ring || MathF.Min(Vector3.Distance(t.Position, point + end), Vector3.Distance(t.Position, point - end)) > (_parts.ContainsKey(upgrade.Id) ? 2.2f : part.Lie == Lie.Rim ? 4 : 6))
                 && Doors(plan, island).All(door => Away(point, door, middle) > 1.5f + MathF.Min(7, wide));
+        }
+    }
+
+    static IEnumerable<(Vector3 Point, float Heading)> Round(Vector3 center, Part part) =>
+        from i in Enumerable.Range(0, part.Count)
+        let turn = part.From + i * (part.To - part.From) / part.Count
+        select (center + Compass.Ahead(turn) * part.Radius, turn);
+
+    /// <summary>As the seeds lie in a sunflower.</summary>
+    static IEnumerable<(Vector3 Point, float Heading)> Field(Vector3 center, Part part) =>
+        from i in Enumerable.Range(0, part.Count)
+        let turn = i * 137.5f
+        select (center + Compass.Ahead(turn) * (part.Radius * MathF.Sqrt((i + .5f) / part.Count)), turn);
+
+    static IEnumerable<(Vector3 Point, float Heading)> Rim(Surface island, Part part)
+    {
+        Vector3[] rim = IslandMesh.Rim(island.Width, island.Length, 0);
+        var turned = Compass.Look(island.Line[1] - island.Line[0]);
+        for (int side = 0; side < rim.Length; side++)
+        {
+            Vector3 a = Vector3.Transform(rim[side], turned), b = Vector3.Transform(rim[(side + 1) % rim.Length], turned), along = Vector3.Normalize(b - a);
+            var inwards = new Vector3(-along.Z, 0, along.X);
+            if (Vector3.Dot(inwards, a) > 0) inwards = -inwards;
+            int count = (int)((Vector3.Distance(a, b) - part.In * .4f) / part.Every);
+            for (int i = 0; i < count; i++)
+            {
+                var point = (a + b) / 2 + along * ((i - (count - 1) / 2f) * part.Every);
+                if ((Compass.Of(point) - part.From + 720) % 360 <= part.To - part.From) yield return (island.Middle + point + inwards * part.In, Compass.Of(inwards));
+            }
         }
     }
 
