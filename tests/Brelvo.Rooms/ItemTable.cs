@@ -17,7 +17,7 @@ static class ItemTable
             camera.FieldOfView *= MathF.Min(4f / 3, MathF.Max(1, 720f / rows / (1280f / columns) * 4 / 3 * 0.75f));
             things[i].Thing.LocalPosition = new(0, 0, ItemModel.Distance);
             scene.Add(new SceneObject("Eyes") { LocalPosition = new(i * 50, 100, 0), LocalRotation = ItemModel.TowardLight, Components = { camera }, Children = { things[i].Thing } });
-            pictures.Children.Add(new Layer { Children = { new Image { Picture = picture }, new Label { Text = things[i].Name, Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Place = new(Anchor.Bottom) } } });
+            pictures.Children.Add(new Layer { Children = { new Image { Picture = picture }, new Label { Text = things[i].Name, IsNote = true, Place = new(Anchor.Bottom) } } });
         }
         scene.Add(new Canvas { Children = { pictures } });
     }

@@ -16,7 +16,7 @@ public sealed class ControlsRoom : UiRoom
                 Place = new(Anchor.TopLeft, 48, 94), Gap = 16, Across = Align.Start,
                 Children =
                 {
-                    States("", text => new Label { Text = text, Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }),
+                    States("", text => new Label { Text = text, IsNote = true }),
                     States("Primary", _ => new Button("Play") { Kind = ButtonKind.Primary, Icon = "play" }),
                     States("Secondary", _ => new Button("Restart")),
                     States("Ghost", _ => new Button("Show all") { Kind = ButtonKind.Ghost }),
@@ -41,7 +41,7 @@ public sealed class ControlsRoom : UiRoom
                             new Label { Text = "Key hints", Style = Theme.Type.Label },
                             new Row { Gap = 8, Children = { new KeyCap("Esc"), new KeyCap("Enter"), new KeyCap("Q"), new KeyCap("E") } },
                             new Row { Gap = 8, Children = { new KeyCap("B") { IsRound = true }, new KeyCap("A") { IsRound = true }, new KeyCap("LB"), new KeyCap("RB") } },
-                            new Label { Text = "Round caps for face buttons. The last device used decides which set is shown.", Style = Theme.Type.Caption, Tone = Theme.Text.Secondary },
+                            new Label { Text = "Round caps for face buttons. The last device used decides which set is shown.", IsNote = true },
                         },
                     },
                 },
@@ -75,7 +75,7 @@ public sealed class ControlsRoom : UiRoom
         var tabs = new TabStrip("Knives", "Hands", "Cases", "Patterns");
         tabs.Mark(2, 2);
         tabs.Mark(3, 0);
-        ListRow Line(string text, string state = "") => new(text) { Icon = "flag", Name = state, IsSelected = state == "selected", Interactable = state != "disabled", Content = { new Label { Text = "12 / 31", Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } };
+        ListRow Line(string text, string state = "") => new(text) { Icon = "flag", Name = state, IsSelected = state == "selected", Interactable = state != "disabled", Content = { new Label { Text = "12 / 31", IsNote = true } } };
         return new()
         {
             Place = new(Anchor.TopLeft, 448, 536), Width = 384, Gap = 12,
@@ -121,7 +121,7 @@ public sealed class ControlsRoom : UiRoom
 
     static Row States(string name, Func<string, Widget> make)
     {
-        var row = new Row { Children = { new Label { Text = name, Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Width = 92 } } };
+        var row = new Row { Children = { new Label { Text = name, IsNote = true, Width = 92 } } };
         foreach (string state in (string[])["Normal", "Hover", "Pressed", "Focused", "Disabled"])
         {
             var widget = make(state);

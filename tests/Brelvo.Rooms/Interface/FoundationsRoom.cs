@@ -30,7 +30,7 @@ public sealed class FoundationsRoom : UiRoom
     static Row Line(string name, TextStyle style, string text) => new()
     {
         Margin = new(0, 6),
-        Children = { new Label { Text = name, Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Width = 170 }, new Label { Text = text, Style = style } },
+        Children = { new Label { Text = name, IsNote = true, Width = 170 }, new Label { Text = text, Style = style } },
     };
 
     static Panel Plate(float radius) => new() { Surface = Theme.Surface.Control, Border = Theme.Line.Normal, Radius = radius, Width = 72, Height = 48 };

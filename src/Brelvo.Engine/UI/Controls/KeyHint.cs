@@ -11,7 +11,7 @@ public sealed class KeyHint : Row, IPointerClick, IPointerHover
     public KeyHint(string text, params KeyBinding[] keys)
     {
         (Gap, CatchesPointer) = (Theme.Space.X2, true);
-        Children.Add([_keys = new(keys), _text = new(text) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }]);
+        Children.Add([_keys = new(keys), _text = new(text) { IsNote = true }]);
     }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -32,6 +32,9 @@ public class Label : Widget, IText
     /// <summary>Without one it takes the colour of what it stands on.</summary>
     public Tone? Tone { get; set; }
 
+    /// <summary>Small and quiet: it explains what stands beside it.</summary>
+    public bool IsNote { init { if (value) (Style, Tone) = (Theme.Type.Caption, Theme.Text.Secondary); } }
+
     /// <summary>More lines than these end in an ellipsis.</summary>
     public int MostLines { get; set => Change(ref field, value); } = int.MaxValue;
 

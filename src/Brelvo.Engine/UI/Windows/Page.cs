@@ -40,7 +40,7 @@ public class Page : Layer, IFocusHolder
     public PartList<SceneObject> Hints => _hints.Children;
 
     /// <summary>One short fact at the bottom right, by its key.</summary>
-    public string Note { set => Notes.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }); }
+    public string Note { set => Notes.Add(new Label(value) { IsNote = true }); }
 
     /// <summary>The same place, for more than a text.</summary>
     public PartList<SceneObject> Notes => _notes.Children;

@@ -4,7 +4,7 @@ namespace Brelvo.Game.App.Settings;
 sealed class SettingDetails : Panel
 {
     readonly Label _title = new() { Style = Theme.Type.Title }, _about = new() { Tone = Theme.Text.Secondary };
-    readonly Label _first = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
+    readonly Label _first = new() { IsNote = true, Grow = 1 };
 
     public SettingRow? Setting { get; private set; }
 

@@ -24,7 +24,7 @@ public class PageSection : Layer, IWindowView
     public PartList<SceneObject> Content => _content.Children;
     public PartList<SceneObject> Hints => _hints.Children;
     public PartList<SceneObject> Notes => _notes.Children;
-    public string Note { set => Notes.Add(new Label(value) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }); }
+    public string Note { set => Notes.Add(new Label(value) { IsNote = true }); }
 
     /// <summary>What stands at the right end of the tabs' line.</summary>
     public Widget? Corner { get; init; }

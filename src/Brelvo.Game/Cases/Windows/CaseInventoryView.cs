@@ -16,7 +16,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Layer _chosenPanel;
     CaseInfo? _chosen;
 
-    public CaseInventoryView() : this(new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }) { }
+    public CaseInventoryView() : this(new() { IsNote = true }) { }
 
     CaseInventoryView(Label totals) : base("cases.yours")
     {

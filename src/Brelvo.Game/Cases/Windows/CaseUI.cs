@@ -11,7 +11,7 @@ public sealed class CaseUI : MenuPage
     const float Top = 80, HeadHeight = 64, ReelTop = Top + HeadHeight + 8, BelowReel = 192;
 
     readonly Image _picture = new() { Width = HeadHeight, Height = HeadHeight };
-    readonly Label _name = new() { Style = Theme.Type.Heading }, _best = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _received = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _name = new() { Style = Theme.Type.Heading }, _best = new() { IsNote = true }, _received = new() { IsNote = true };
     readonly Figure _owned = new("cases.owned"), _opened = new("cases.opened");
     readonly Sequence _more;
     readonly VirtualGrid _contents;
@@ -22,8 +22,8 @@ public sealed class CaseUI : MenuPage
     readonly Slider _time;
     readonly Row _below;
     readonly CaseReel _reel = new();
-    readonly Label _safe = new("cases.safe") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
-    readonly Label _later = new("cases.rarest_later", CaseTuning.All.OpenedBeforeRarest) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 2 };
+    readonly Label _safe = new("cases.safe") { IsNote = true, ActiveSelf = false };
+    readonly Label _later = new("cases.rarest_later", CaseTuning.All.OpenedBeforeRarest) { IsNote = true, MostLines = 2 };
     List<SkinInfo> _items = [];
     CaseInfo? _case;
     float _hush;
@@ -64,7 +64,7 @@ public sealed class CaseUI : MenuPage
                     new Panel
                     {
                         Grow = 1, Padding = Theme.Space.X4,
-                        Children = { new Column { Gap = Theme.Space.X3, Children = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _time } } },
+                        Children = { new Column { Gap = Theme.Space.X3, Children = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { IsNote = true }, _time } } },
                     },
                 },
             },

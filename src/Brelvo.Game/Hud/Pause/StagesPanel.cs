@@ -14,7 +14,7 @@ sealed class StagesPanel : Panel
         Add(new Column
         {
             Gap = Theme.Space.X3,
-            Children = { new Label("pause.stages") { Style = Theme.Type.Label }, _buttons, new Label("pause.stages_price") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } },
+            Children = { new Label("pause.stages") { Style = Theme.Type.Label }, _buttons, new Label("pause.stages_price") { IsNote = true } },
         });
     }
 

@@ -13,8 +13,8 @@ sealed class RewardPanel : Panel
     const float LineHeight = 32;
 
     readonly Column _lines = new();
-    readonly Label _saved = new("win.piggy_bank", 0, 0) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
-    readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
+    readonly Label _saved = new("win.piggy_bank", 0, 0) { IsNote = true };
+    readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { IsNote = true, Grow = 1 };
     readonly Amount _more = new(CurrencyType.SurfCoin);
     readonly Button _double;
     readonly Row _twice = new() { Gap = Theme.Space.X4 };

@@ -187,7 +187,7 @@ sealed class WinPage : Page, IShortcuts
     /// <summary>A number with what it means below it.</summary>
     sealed class Fact : Column
     {
-        readonly Label _value = new() { Style = Theme.Type.Numeral }, _text = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+        readonly Label _value = new() { Style = Theme.Type.Numeral }, _text = new() { IsNote = true };
 
         public Fact() { Margin = new(0, 0, Theme.Space.X2, Theme.Space.X2); Children.Add([_value, _text]); }
 

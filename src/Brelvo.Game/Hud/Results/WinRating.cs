@@ -14,7 +14,7 @@ public sealed class WinRating : Column
     LevelInformation? _levelInformation;
 
     /// <summary>How many runs came through, to be put where there is room for it.</summary>
-    public Label RunsCount { get; } = new("rating.runs", 0) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    public Label RunsCount { get; } = new("rating.runs", 0) { IsNote = true };
 
     public void CreateNewWinRating(LevelInformation levelInformation)
     {

@@ -55,7 +55,7 @@ public sealed class CraftSection : PageSection, IShortcuts
                     {
                         _types, new Column { Gap = Theme.Space.X2, Children = { _chances } }, new Spacer(),
                         new Row { Children = { new Label("equipment.craft_placed") { Tone = Theme.Text.Secondary, Grow = 1 }, _placed } }, _count, _craft,
-                        new Label("equipment.craft_kept") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary },
+                        new Label("equipment.craft_kept") { IsNote = true },
                     },
                 },
             },

@@ -125,7 +125,7 @@ public sealed class WornItem : Row
             return;
         }
         (name.Style, name.MostLines) = (Theme.Type.Label, 2);
-        var about = new Row { Gap = Theme.Space.X2, Children = { new Label(place.Name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } };
+        var about = new Row { Gap = Theme.Space.X2, Children = { new Label(place.Name) { IsNote = true } } };
         if (place.Pays) about.Add(reward).SetFirst();
         Children.Add(
         [

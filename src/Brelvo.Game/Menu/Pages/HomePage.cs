@@ -14,7 +14,7 @@ public sealed class HomePage : MenuPage
 
     readonly NextRun _next = new();
     readonly MenuStatisticsUI _figures = new() { ActiveSelf = false };
-    readonly Label _levels = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _levels = new() { IsNote = true };
     readonly ListRow _choose = new("menu.choose_level") { Icon = "flag" };
     /// <summary>Rewards that wait on the cards of the levels.</summary>
     readonly Badge _ready = new();
@@ -38,7 +38,7 @@ public sealed class HomePage : MenuPage
         });
         Content.Add([new Column { Place = Anchor.TopRight, Gap = Theme.Space.X2, Children = { Account, _figures } }, Today]);
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
-        Notes.Add(new Label("menu.version", Application.Version) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, HasShadow = true });
+        Notes.Add(new Label("menu.version", Application.Version) { IsNote = true, HasShadow = true });
         Add(new WhileActive(life =>
         {
             SaveManager.WhenLoaded(life, Refresh);

@@ -80,7 +80,7 @@ public sealed class LevelsPage : MenuPage
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
-            var fact = new Label($"selection.{mode.Name}_fact") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Place = Anchor.Right, ActiveSelf = false };
+            var fact = new Label($"selection.{mode.Name}_fact") { IsNote = true, Place = Anchor.Right, ActiveSelf = false };
             var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves, _levelMode = mode.Levels, _includeCompletedLevelsCount = mode.Levels != LevelMode.Endless, Place = Anchor.Right };
             facts.Add(fact);
             _counts.Add(count);

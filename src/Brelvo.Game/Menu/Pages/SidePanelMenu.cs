@@ -14,7 +14,7 @@ public sealed record SideEntry(string Icon, string Text, Action Open)
 /// <summary>The player's account: where the progress is kept, and the ways to results, the second copy and the pass.</summary>
 public sealed class SidePanelMenu : Panel
 {
-    readonly Label _kept = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 1 };
+    readonly Label _kept = new() { IsNote = true, MostLines = 1 };
     readonly List<(SideEntry Entry, ListRow Row, Label End)> _rows = [];
 
     public SidePanelMenu(IEnumerable<SideEntry> entries)
@@ -23,7 +23,7 @@ public sealed class SidePanelMenu : Panel
         var rows = new Column();
         foreach (var entry in entries)
         {
-            var end = new Label { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+            var end = new Label { IsNote = true };
             var row = new ListRow(entry.Text) { Icon = entry.Icon, Format = ButtonFormat.Small, OnClick = entry.Open, Content = { end } };
             rows.Add(row);
             _rows.Add((entry, row, end));

@@ -11,13 +11,13 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     const float PictureHeight = 220, Edge = 20;
 
     readonly LevelImage _picture = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight };
-    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _movement = new("endless.movement", 0, 0, 0) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
-    readonly Label _textBlockedLevelName = new("selection.blocked") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _movement = new("endless.movement", 0, 0, 0) { IsNote = true };
+    readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Icon _availableWithPremium = new("crown") { IsSmall = true, Tone = Theme.Text.Secondary, Hint = "endless.with_premium" };
     readonly Icon _bgRewardsCompleted = new("star-full") { Tone = Theme.Status.Success };
     readonly Fact _textStagesCompletedRecord = new("endless.record"), _textScoreRecord = new("selection.score");
     readonly Fact _textLivesCount = new("endless.lives") { Icon = new("life") { IsSmall = true, Tone = Theme.Status.Danger } };
-    readonly Label _textRewardIncrementStageComplete = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _textRewardIncrementStageComplete = new() { IsNote = true };
     readonly Fact _textRewardForStageComplete = new("endless.each_stage") { Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone }, Hint = "endless.each_stage_more" };
     readonly EndlessStartStageChoose _endlessStartStageChoose = new();
     readonly LevelAchievementsRewardController _goals = new() { IsNarrow = true };
@@ -55,7 +55,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
                     },
                     new Row { Children = { _textStagesCompletedRecord, new Spacer(), _textScoreRecord, new Spacer(), _textLivesCount, new Spacer(), _textRewardForStageComplete } },
                     new Row { Gap = Theme.Space.X2, Children = { new Label("endless.start") { Style = Theme.Type.Label }, _availableWithPremium, new Spacer(), _movement } },
-                    _endlessStartStageChoose, new Column { Gap = Theme.Space.X1, Children = { new Label("endless.today") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _endlessLevelDailyRewards } }, _goals,
+                    _endlessStartStageChoose, new Column { Gap = Theme.Space.X1, Children = { new Label("endless.today") { IsNote = true }, _endlessLevelDailyRewards } }, _goals,
                     new Row { Gap = Theme.Space.X3, Children = { _btPlay, new Button { Format = ButtonFormat.Large, Icon = "trophy", Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard } } },
                 },
             },

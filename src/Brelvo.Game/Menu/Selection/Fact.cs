@@ -8,7 +8,7 @@ public class Fact : Column
     public Fact(string name)
     {
         _line.Add(Value);
-        Children.Add([new Label(name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary }, _line]);
+        Children.Add([new Label(name) { IsNote = true }, _line]);
     }
 
     public Label Value { get; } = new() { Style = Theme.Type.LeadStrong };

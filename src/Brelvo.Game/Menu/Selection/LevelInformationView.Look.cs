@@ -7,7 +7,7 @@ public sealed partial class LevelInformationView
     readonly LevelImage _imageLevel = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight };
     readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _textProgress = new() { Style = Theme.Type.Numeral };
     readonly Label _textLevelNumber = new("selection.level") { Style = Theme.Type.Caption };
-    readonly Label _textBlockedLevelName = new("selection.blocked") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Label _textContinueSaved = new("selection.unfinished") { Style = Theme.Type.Caption, MostLines = 1 };
     readonly Fact _textTimeCompleted = new("selection.best_time"), _textStagesCount = new("selection.stages"), _textScoreSaved = new("selection.score");
     readonly Fact _textRewardForPass = new("selection.for_passing") { Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, IsSmall = true } };

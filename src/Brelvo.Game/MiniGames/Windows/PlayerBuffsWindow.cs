@@ -19,7 +19,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
     public PlayerBuffsWindow() : base("buffs.title")
     {
         Extent = Theme.Size.WindowMedium;
-        var text = new Label("buffs.own_pair_text") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, Grow = 1 };
+        var text = new Label("buffs.own_pair_text") { IsNote = true, Grow = 1 };
         _phantom = new() { Gap = Theme.Space.X3, Children = { new Icon("ghost") { Tone = GameTheme.Of(CurrencyType.Ascent).Tone }, _own, text } };
         Content.Add([_pair, _figures, _switches, _phantom]);
         FirstFocus = _own;
@@ -81,7 +81,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
                 Children =
                 {
                     new Label { Text = item.ItemName, Style = Theme.Type.Label, MostLines = 1 },
-                    new Label("buffs.level_of", ItemCells.CollectionText(item.CollectionName), GameplayBuffsController.Instance!.GetUpgradeInfoByCollection(item.CollectionName).GetCurrentLevelString()) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 1 },
+                    new Label("buffs.level_of", ItemCells.CollectionText(item.CollectionName), GameplayBuffsController.Instance!.GetUpgradeInfoByCollection(item.CollectionName).GetCurrentLevelString()) { IsNote = true, MostLines = 1 },
                     new Button("buffs.other") { Format = ButtonFormat.Small, ActiveSelf = canChoose, OnClick = () => Choose(item.SkinItemType) },
                 },
             },

@@ -9,7 +9,7 @@ public enum RecipeState { Missing, Ready, Placed }
 /// <summary>The items that a recipe asks for, each with what can be done: put it in, take it out, or go and find it.</summary>
 public sealed class RecipeRow : Column
 {
-    readonly Label _placed = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _placed = new() { IsNote = true };
     readonly Row _row = new();
     readonly List<Cell> _cells = [];
 

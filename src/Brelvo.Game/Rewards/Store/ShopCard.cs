@@ -18,7 +18,7 @@ public class ShopCard : Panel
         });
     }
 
-    protected Label About { get; } = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, MostLines = 2 };
+    protected Label About { get; } = new() { IsNote = true, MostLines = 2 };
     public Button Button { get; } = new("shop.buy") { Margin = new(0, Theme.Space.X3, 0, 0) };
 
     /// <summary>It can be taken for nothing.</summary>

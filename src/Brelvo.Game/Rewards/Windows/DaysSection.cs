@@ -14,7 +14,7 @@ public sealed class DaysSection : PageSection
     readonly Row _what = new() { Gap = Theme.Space.X3, Pack = Align.Center, Grow = 1 };
     readonly Button _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _double = new("rewards.double") { Icon = "advert", Components = { new RewardAdButton() } };
     readonly Column _tracks = new() { Gap = Theme.Space.X3 };
-    readonly Label _reset = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _reset = new() { IsNote = true };
 
     public DaysSection() : base("rewards.today")
     {

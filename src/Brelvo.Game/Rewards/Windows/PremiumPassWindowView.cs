@@ -62,6 +62,6 @@ public sealed class PremiumPassWindowView : MenuWindow
     static Panel Plate(string name, Widget what) => new()
     {
         Grow = 1, Surface = Theme.Surface.Card, Border = Color.Clear, Radius = Theme.Radius.Control, Padding = Theme.Space.X3,
-        Children = { new Column { Gap = Theme.Space.X1, Children = { what, new Label(name) { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary } } } },
+        Children = { new Column { Gap = Theme.Space.X1, Children = { what, new Label(name) { IsNote = true } } } },
     };
 }

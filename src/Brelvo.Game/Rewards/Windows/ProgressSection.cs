@@ -93,7 +93,7 @@ public sealed class ProgressSection : PageSection
                             Children =
                             {
                                 new Label($"statistics.{part.Id}") { Grow = 1, MostLines = 1, Style = Theme.Type.Label }, badge,
-                                new Label { Text = part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", Style = Theme.Type.Caption, Tone = Theme.Text.Secondary },
+                                new Label { Text = part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", IsNote = true },
                             },
                         },
                         bar,

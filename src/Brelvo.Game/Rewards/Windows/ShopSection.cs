@@ -17,7 +17,7 @@ public sealed class ShopSection : PageSection
     readonly Row _gifts = new() { Gap = Theme.Page.Gutter, Across = Align.Stretch, Height = Top };
     readonly Grid _rotating = new() { Columns = 6, Gap = Theme.Page.Gutter }, _specific = new() { Columns = 6, Gap = Theme.Page.Gutter };
     readonly Icon _renewedSign = new("clock") { IsSmall = true, Tone = Theme.Text.Secondary };
-    readonly Label _renewed = new() { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary };
+    readonly Label _renewed = new() { IsNote = true };
     readonly Grid _packs = new() { Columns = 4, Gap = Theme.Page.Gutter };
 
     public ShopSection() : base("rewards.shop")
