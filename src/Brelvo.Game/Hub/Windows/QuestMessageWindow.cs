@@ -26,7 +26,7 @@ public sealed class QuestMessageWindow : Layer, IFocusHolder
         _next = new Button("quest.next") { Kind = ButtonKind.Primary, MinWidth = 148, OnClick = Next };
         var plate = new Panel
         {
-            Place = new(Anchor.Bottom, 0, -Theme.Space.X12), Width = Theme.Page.Columns(8), Padding = Theme.Space.X6, Shadow = Theme.Shadow.Popup, Border = Theme.Line.Normal,
+            Place = new(Anchor.Bottom, 0, -Theme.Space.X6), Width = Theme.Page.Columns(8), Padding = Theme.Space.X6, Shadow = Theme.Shadow.Popup, Border = Theme.Line.Normal,
             Children =
             {
                 new Column

@@ -74,8 +74,15 @@ public class RewardCell : Control, IPointerClick
     /// <summary>It also takes the premium pass.</summary>
     public bool IsForPass { get; set { field = value; Refresh(); } }
 
-    /// <summary>Says at a glance how it is earned; it has the place of the lock.</summary>
-    protected Icon Sign { set => _head.Add(_sign = value).SetFirst(); }
+    /// <summary>Says at a glance how it is earned; it has the place of the lock. That it was taken is said below, where it cuts no name.</summary>
+    protected Icon Sign
+    {
+        set
+        {
+            _head.Add(_sign = value).SetFirst();
+            _end.Add(_mark).SetFirst();
+        }
+    }
     Icon? _sign;
 
     /// <summary>So much of a currency.</summary>

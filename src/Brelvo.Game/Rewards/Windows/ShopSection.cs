@@ -92,7 +92,7 @@ sealed class PremiumBanner : Panel
             {
                 new Column
                 {
-                    Grow = 1, Gap = Theme.Space.X1,
+                    Grow = 1, Gap = Theme.Space.X2,
                     Children =
                     {
                         new Row { Gap = Theme.Space.X2, Children = { new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.premium") { Style = Theme.Type.Label, Tone = Theme.Status.Warning }, bought } },
