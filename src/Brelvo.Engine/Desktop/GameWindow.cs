@@ -25,6 +25,7 @@ public static class GameWindow
 
     public static void Run(string title, int width, int height, Action start)
     {
+        LinuxMemory.GiveBack();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         using (new LinuxDisplay()) Raylib.InitWindow(width, height, title);

@@ -60,6 +60,7 @@ public sealed class GpuTexture
         _version = texture.Version;
         if (texture.Pixels is not { } pixels) return;
         fixed (byte* data = pixels) Rlgl.UpdateTexture(Id, 0, 0, texture.Width, texture.Height, Format, data);
+        if (texture.Painter != null) texture.Pixels = null; // they can be painted again
         if (texture.HasSmallSizes) MakeSmallSizes(texture);
     }
 

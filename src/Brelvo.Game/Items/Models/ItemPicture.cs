@@ -12,7 +12,7 @@ public static class ItemPicture
     /// <summary>Twice as large as it is shown, which makes its edges soft.</summary>
     const int Size = 192;
     /// <summary>So many lie in one row, and as many rows. A run shows few items, and the texture is large.</summary>
-    const int InMenu = 10, InRun = 6;
+    const int InMenu = 10, InRun = 5;
     /// <summary>No other camera sees this layer.</summary>
     const int Layer = 28;
     /// <summary>So many are taken in one frame.</summary>
