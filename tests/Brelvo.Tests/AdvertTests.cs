@@ -43,6 +43,9 @@ public class AdvertTests : Fresh
         RewardedAdsController.AddEarnRewardListener(() => paid.Add("forgotten"));
         RewardedAdsController.AddEarnRewardListener(() => paid.Add("asked"));
         GamePause.OnSkipStageWithAds.Raise();
+        while (!AdsManager.AdsOpened) Frames(1);
+        Frames(5);
+        Press(Key.Enter); // the key that asked for it, once more
         Seconds(1);
         RewardedAdsController.AddEarnRewardListener(() => paid.Add("during the advert"));
         while (AdsManager.AdsOpened) Frames(1);

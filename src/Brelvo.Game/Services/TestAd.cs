@@ -9,9 +9,12 @@ public sealed class TestAd : Window
     /// <summary>Before everything but the loading cover.</summary>
     public const int InFront = 900;
     public const float Seconds = 5;
+    /// <summary>Seconds in which the key that asked for it, pressed once more, doesn't close it.</summary>
+    const float Deaf = .7f;
 
     readonly Ring _ring = new();
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
+    readonly Button _close;
     readonly Countdown _countdown;
 
     /// <param name="text">Says why it came.</param>
@@ -22,7 +25,9 @@ public sealed class TestAd : Window
         OnBack = Leave;
         _ring.Add(_left);
         Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label(text) { Style = Theme.Type.Lead, Grow = 1 } } });
-        Footer.Add([new Spacer(), new Button(close) { OnClick = Leave }]);
+        _close = new(close) { OnClick = Leave };
+        _close.Fade.Interactable = false;
+        Footer.Add([new Spacer(), _close]);
         Add(_countdown = new Countdown(this));
     }
 
@@ -32,6 +37,9 @@ public sealed class TestAd : Window
     {
         _ring.Value = seconds / Seconds;
         _left.Write($"{MathF.Ceiling(Seconds - seconds):0}");
+        if (_close.Fade.Interactable || seconds < Deaf) return;
+        _close.Fade.Interactable = true;
+        Focus.Enter(this);
     }
 
     void End()
