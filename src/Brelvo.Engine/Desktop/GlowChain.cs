@@ -35,7 +35,7 @@ sealed class GlowChain
     static RenderTexture Fit(ref RenderTexture? texture, int width, int height)
     {
         if (texture?.Width == width && texture.Height == height) return texture;
-        GpuTexture.Free(texture);
+        texture?.Free();
         return texture = new(width, height);
     }
 

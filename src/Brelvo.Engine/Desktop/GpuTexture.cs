@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brelvo.Engine.Desktop;
 
 /// <summary>A texture in the graphics card's memory, and what it takes to draw into it.</summary>
-public sealed class GpuTexture
+public sealed class GpuTexture : IDisposable
 {
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapX = 0x2802, WrapY = 0x2803;
     const int Linear = 0x2601, NearestSmall = 0x2701, LinearSmall = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
@@ -81,13 +81,7 @@ public sealed class GpuTexture
         return frame;
     }
 
-    /// <summary>Gives the memory back at once, for large pictures that are replaced.</summary>
-    internal static void Free(Texture? texture)
-    {
-        if (texture?.OnCard is not GpuTexture card) return;
-        card._held.FreeNow();
-        texture.OnCard = null;
-    }
+    public void Dispose() => _held.FreeNow();
 
     sealed class Held : GpuThing
     {

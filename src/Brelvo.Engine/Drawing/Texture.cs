@@ -21,7 +21,14 @@ public class Texture(int width, int height)
     /// <summary>Also kept in smaller sizes, for things far away.</summary>
     public bool HasSmallSizes { get; init; }
 
-    internal object? OnCard;
+    internal IDisposable? OnCard;
+
+    /// <summary>Gives the card's memory back at once: for large ones that are replaced or hidden.</summary>
+    public void Free()
+    {
+        OnCard?.Dispose();
+        OnCard = null;
+    }
 }
 
 /// <summary>A texture that a camera draws.</summary>

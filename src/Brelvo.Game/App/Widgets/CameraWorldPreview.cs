@@ -34,10 +34,15 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
         float finer = Math.Clamp(Widest / box.Width, 1, _finer);
         int width = Length(box.Width * finer), height = Length(box.Height * finer);
         if (_previewCamera.Target is { } texture && (texture.Width, texture.Height) == (width, height)) return;
+        _previewCamera.Target?.Free();
         _rawImage.Picture = _previewCamera.Target = new RenderTexture(width, height);
     }
 
-    protected override void OnDisable() => _rawImage.Picture = _previewCamera.Target = null;
+    protected override void OnDisable()
+    {
+        _previewCamera.Target?.Free();
+        _rawImage.Picture = _previewCamera.Target = null;
+    }
 
     public void OnPointerDown(PointerEvent pointer) => (_pointerDown, _lastPointer) = (true, pointer.Position);
     public void OnPointerUp(PointerEvent pointer) => _pointerDown = false;

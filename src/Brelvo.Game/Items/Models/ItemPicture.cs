@@ -38,7 +38,11 @@ public static class ItemPicture
 
     /// <summary>The pictures of a scene go with it.</summary>
     /// <param name="isRun">Whether a run follows.</param>
-    public static void Forget(bool isRun) => (_all, _pictures, _across) = (null, [], isRun ? InRun : InMenu);
+    public static void Forget(bool isRun)
+    {
+        _all?.Free();
+        (_all, _pictures, _across) = (null, [], isRun ? InRun : InMenu);
+    }
 
     /// <summary>Where the item's picture lies in <see cref="All"/>; nothing before it is taken. Ask at every drawing.</summary>
     public static Rect? Find(SkinInfo item)
