@@ -224,7 +224,7 @@ public class MenuTests : OpenMenu
     [Fact]
     public void New_things_are_marked_until_the_player_looks_at_them()
     {
-        Live(new MenuMarks());
+        Live(new ItemNews());
         Open(6);
         var equipment = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Equipment swipe menu");
         Pages.Open(equipment.Name);

@@ -25,7 +25,7 @@ public static class GameWindow
 
     public static void Run(string title, int width, int height, Action start)
     {
-        LinuxMemory.GiveBack();
+        LinuxMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         using (new LinuxDisplay()) Raylib.InitWindow(width, height, title);

@@ -10,7 +10,7 @@ static partial class LinuxMemory
 {
     const int LargeBlocksFrom = -3, Bytes = 1 << 18;
 
-    public static void GiveBack()
+    public static void GiveBackLargeBlocks()
     {
         if (!OperatingSystem.IsLinux()) return;
         try { _ = mallopt(LargeBlocksFrom, Bytes); }

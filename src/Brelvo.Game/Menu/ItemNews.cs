@@ -3,8 +3,8 @@ using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Menu;
 
-/// <summary>Remembers, wherever the player is, behind which tabs something new has come to lie.</summary>
-public sealed class MenuMarks : Component
+/// <summary>Marks on the menu's tabs where new items and cases lie, wherever the player got them.</summary>
+public sealed class ItemNews : Component
 {
     protected override void OnAwake()
     {
