@@ -52,6 +52,15 @@ public static class GameWindow
         }
     }
 
+    /// <summary>What nobody holds any more goes back to the system. The game stands still meanwhile: for moments in which nothing moves.</summary>
+    public static void GiveBackMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        GpuThing.FreeForgotten();
+        LinuxMemory.GiveBackRest();
+    }
+
     static void Loop()
     {
         var (world, flat) = (new WorldPainter(), new UiPainter());

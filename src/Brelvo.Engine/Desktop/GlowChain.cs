@@ -18,7 +18,7 @@ sealed class GlowChain
     /// <summary>Keeps a copy for shaders, unless none has read it lately.</summary>
     public void Copy(WorldPainter painter, RenderTexture into)
     {
-        if (GpuTexture.Of(into).LastUsed < Clock.Frame - 1) return;
+        if (into.LastSeen < Clock.Frame - 1) return;
         Rlgl.DisableDepthTest();
         Run(painter, _copy, _picture!, null, into);
     }

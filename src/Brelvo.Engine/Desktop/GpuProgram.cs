@@ -53,8 +53,11 @@ sealed partial class GpuProgram
         string switches = $"{shader.Switches} {by.ToString().ToUpperInvariant()}{(wish.HasFlag(Wish.Cheap) ? " CHEAP" : "")}";
         string vertex = Source(shader.Vertex + ".vs", switches), fragment = Source(shader.Fragment + ".fs", switches);
         if (wish.HasFlag(Wish.Cover)) fragment = fragment.Replace("void main()", "void shine()") + "\nvoid main() { shine(); color.a = 1.0; }";
-        _id = Rlgl.LoadShaderProgram(Compile(vertex, VertexStage, shader.Vertex + ".vs"), Compile(fragment, FragmentStage, shader.Fragment + ".fs"));
+        uint vertexStage = Compile(vertex, VertexStage, shader.Vertex + ".vs"), fragmentStage = Compile(fragment, FragmentStage, shader.Fragment + ".fs");
+        _id = Rlgl.LoadShaderProgram(vertexStage, fragmentStage);
         if (_id == 0) throw new InvalidDataException($"The shaders {shader.Vertex}.vs and {shader.Fragment}.fs do not fit together.");
+        GraphicsCard.ForgetSource(_id, vertexStage);
+        GraphicsCard.ForgetSource(_id, fragmentStage);
         _place = PlaceOf("place");
         _toPicture = PlaceOf("toPicture");
         _bones = PlaceOf("bones");
@@ -107,7 +110,7 @@ sealed partial class GpuProgram
             if ((material.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is not { } texture) { Rlgl.EnableTexture(Rlgl.GetTextureIdDefault()); continue; }
             if (texture is CubeTexture { IsComplete: false, Meanwhile: { } other }) texture = other;
             var card = GpuTexture.Of(texture);
-            card.LastUsed = Clock.Frame;
+            texture.LastSeen = Clock.Frame;
             if (card.IsCube) Rlgl.EnableTextureCubemap(card.Id); else Rlgl.EnableTexture(card.Id);
         }
     }

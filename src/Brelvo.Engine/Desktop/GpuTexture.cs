@@ -8,16 +8,15 @@ public sealed class GpuTexture : IDisposable
 {
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapX = 0x2802, WrapY = 0x2803;
     const int Linear = 0x2601, NearestSmall = 0x2701, LinearSmall = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
-    const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     readonly Held _held;
+    readonly PixelFormat _format;
     int _version;
+    bool _hasDepth;
 
     public uint Id => _held.Texture;
     internal uint Frame => _held.Frame;
     internal bool IsCube { get; }
-    /// <summary>The last frame in which a material showed it.</summary>
-    internal int LastUsed { get; set; }
 
     /// <summary>The card's copy, as new as the texture.</summary>
     public static GpuTexture Of(Texture texture)
@@ -30,11 +29,12 @@ public sealed class GpuTexture : IDisposable
     unsafe GpuTexture(Texture texture)
     {
         _version = texture.Version;
+        _format = texture.IsGrey ? PixelFormat.UncompressedGrayAlpha : PixelFormat.UncompressedR8G8B8A8;
         IsCube = texture is CubeTexture { IsFlat: false };
         var pixels = texture.Pixels;
         if (texture.Painter is { } painter)
         {
-            pixels = new byte[texture.Width * texture.Height * 4];
+            pixels = texture.NewPixels();
             pixels.AsSpan().Fill(255);
             if (GameWindow.IsPatient) painter(pixels);
             else
@@ -44,9 +44,9 @@ public sealed class GpuTexture : IDisposable
             }
         }
         uint id;
-        if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, Format, 1);
-        else fixed (byte* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, Format, 1);
-        _held = new() { Texture = id, Frame = texture is RenderTexture or CubeTexture { IsFlat: true } ? FrameAround(id, texture) : IsCube ? Rlgl.LoadFramebuffer() : 0 };
+        if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, _format, 1);
+        else fixed (byte* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, _format, 1);
+        _held = new() { Texture = id, Frame = texture is RenderTexture or CubeTexture { IsFlat: true } ? FrameAround(id) : IsCube ? Rlgl.LoadFramebuffer() : 0 };
         if (IsCube) return;
         Rlgl.TextureParameters(id, WrapX, texture.Repeats ? Repeat : Clamp);
         Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : Clamp);
@@ -55,30 +55,42 @@ public sealed class GpuTexture : IDisposable
         if (texture.HasSmallSizes && !texture.IsBeingPainted) MakeSmallSizes(texture);
     }
 
-    unsafe void Update(Texture texture)
+    void Update(Texture texture)
     {
         _version = texture.Version;
         if (texture.Pixels is not { } pixels) return;
-        fixed (byte* data = pixels) Rlgl.UpdateTexture(Id, 0, 0, texture.Width, texture.Height, Format, data);
+        Send(texture, pixels, 0, texture.Height);
         if (texture.Painter != null) texture.Pixels = null; // they can be painted again
         if (texture.HasSmallSizes) MakeSmallSizes(texture);
+    }
+
+    /// <summary>Only these rows are new.</summary>
+    internal unsafe void Send(Texture texture, byte[] pixels, int from, int to)
+    {
+        fixed (byte* data = pixels) Rlgl.UpdateTexture(Id, 0, from, texture.Width, to - from, _format, data + from * texture.Width * texture.BytesPerPixel);
     }
 
     internal unsafe void MakeSmallSizes(Texture texture)
     {
         int sizes;
-        Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, Format, &sizes);
+        Rlgl.GenTextureMipmaps(Id, texture.Width, texture.Height, _format, &sizes);
         Rlgl.TextureParameters(Id, MinFilter, GraphicsCard.Exists ? LinearSmall : NearestSmall);
     }
 
-    uint FrameAround(uint texture, Texture size)
+    static uint FrameAround(uint texture)
     {
         uint frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        if (size is CubeTexture) return frame; // a card fills each piece: nothing lies behind anything
-        uint depth = Rlgl.LoadTextureDepth(size.Width, size.Height, true);
-        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         return frame;
+    }
+
+    /// <summary>Before a world is drawn into it. What is filled by a single card needs none.</summary>
+    internal void NeedDepth(Texture texture)
+    {
+        if (_hasDepth) return;
+        _hasDepth = true;
+        uint depth = Rlgl.LoadTextureDepth(texture.Width, texture.Height, true);
+        Rlgl.FramebufferAttach(Frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     public void Dispose() => _held.FreeNow();

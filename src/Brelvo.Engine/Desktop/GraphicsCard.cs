@@ -18,11 +18,28 @@ static unsafe class GraphicsCard
     /// <summary>False when the processor draws. Then everything that costs each pixel counts.</summary>
     public static bool Exists => !Array.Exists(Processors, p => Name.Contains(p, StringComparison.OrdinalIgnoreCase));
 
+    static readonly delegate* unmanaged<uint, uint, void> _detachShader = (delegate* unmanaged<uint, uint, void>)Find("glDetachShader");
+    static readonly delegate* unmanaged<uint, void> _deleteShader = (delegate* unmanaged<uint, void>)Find("glDeleteShader");
+
+    /// <summary>A linked program no longer needs what it was made from, and drivers keep that as long as we do.</summary>
+    public static void ForgetSource(uint program, uint shader)
+    {
+        if (_detachShader == null || _deleteShader == null) return;
+        _detachShader(program, shader);
+        _deleteShader(shader);
+    }
+
     static string Ask()
     {
+        var ask = (delegate* unmanaged<uint, byte*>)Find("glGetString");
+        return ask == null ? "" : Marshal.PtrToStringUTF8((nint)ask(RendererName)) ?? "";
+    }
+
+    /// <summary>An order that raylib doesn't pass on. Newer ones are not found on every system.</summary>
+    static nint Find(string order)
+    {
         foreach (string library in Libraries)
-            if (NativeLibrary.TryLoad(library, out nint loaded) && NativeLibrary.TryGetExport(loaded, "glGetString", out nint ask))
-                return Marshal.PtrToStringUTF8((nint)((delegate* unmanaged<uint, byte*>)ask)(RendererName)) ?? "";
-        return "";
+            if (NativeLibrary.TryLoad(library, out nint loaded) && NativeLibrary.TryGetExport(loaded, order, out nint found)) return found;
+        return 0;
     }
 }

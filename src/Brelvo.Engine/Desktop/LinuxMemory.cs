@@ -10,12 +10,18 @@ static partial class LinuxMemory
 {
     const int LargeBlocksFrom = -3, Bytes = 1 << 18;
 
-    public static void GiveBackLargeBlocks()
+    public static void GiveBackLargeBlocks() => Ask(() => mallopt(LargeBlocksFrom, Bytes));
+
+    /// <summary>Also the free places between small ones. Takes some milliseconds.</summary>
+    public static void GiveBackRest() => Ask(() => malloc_trim(0));
+
+    static void Ask(Func<int> order)
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(LargeBlocksFrom, Bytes); }
+        try { order(); }
         catch (EntryPointNotFoundException) { } // not every Linux knows it
     }
 
     [LibraryImport("libc")] private static partial int mallopt(int what, int value);
+    [LibraryImport("libc")] private static partial int malloc_trim(nint keep);
 }

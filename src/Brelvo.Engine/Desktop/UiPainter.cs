@@ -50,15 +50,13 @@ sealed class UiPainter
     }
 
     // Only the rows that changed: one new letter must not send megabytes.
-    static unsafe void SendAtlas()
+    static void SendAtlas()
     {
         var atlas = Atlas.Shared;
         var (from, to) = atlas.Changed;
         if (to == 0) return;
         var texture = atlas.Texture;
-        uint id = GpuTexture.Of(texture).Id;
-        fixed (byte* pixels = texture.Pixels)
-            Rlgl.UpdateTexture(id, 0, from, texture.Width, to - from, PixelFormat.UncompressedR8G8B8A8, pixels + from * texture.Width * 4);
+        GpuTexture.Of(texture).Send(texture, texture.Pixels!, from, to);
         atlas.Changed = default;
     }
 

@@ -114,6 +114,7 @@ sealed class WorldPainter
     public void Begin(Texture? target, Color background, (int X, int Y, int Width, int Height)? part = null)
     {
         (_blend, _twoSided) = (null, null);
+        if (target != null) GpuTexture.Of(target).NeedDepth(target);
         Aim(target);
         if (part is { } p)
         {

@@ -6,8 +6,13 @@ public class Texture(int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Row by row from the top, four bytes a pixel (red, green, blue, alpha); nothing when the GPU itself draws the picture.</summary>
+    /// <summary>Row by row from the top: red, green, blue, alpha. Nothing when the GPU itself draws the picture.</summary>
     public byte[]? Pixels { get; set; }
+
+    /// <summary>A pixel is two bytes then, grey and alpha.</summary>
+    public bool IsGrey { get; init; }
+    internal int BytesPerPixel => IsGrey ? 2 : 4;
+    internal byte[] NewPixels() => new byte[Width * Height * BytesPerPixel];
 
     /// <summary>Fills the pixels in the background once somebody sees the texture. Until then it is white.</summary>
     public Action<byte[]>? Painter { get; init; }
@@ -22,12 +27,20 @@ public class Texture(int width, int height)
     public bool HasSmallSizes { get; init; }
 
     internal IDisposable? OnCard;
+    /// <summary>The last frame in which a material showed it.</summary>
+    internal int LastSeen;
 
     /// <summary>Gives the card's memory back at once: for large ones that are replaced or hidden.</summary>
     public void Free()
     {
         OnCard?.Dispose();
         OnCard = null;
+    }
+
+    /// <summary>The same, unless somebody has seen it since that frame. What has a <see cref="Painter"/> is painted anew for who sees it next.</summary>
+    public void FreeUnlessSeenSince(int frame)
+    {
+        if (LastSeen < frame) Free();
     }
 }
 

@@ -1,6 +1,8 @@
+using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.Items.Models;
 using Brelvo.Game.Level;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Setup;
 
@@ -10,11 +12,17 @@ public static class GameProgram
     public static void ReadFiles() => AssetCatalogue.All.Complete();
 
     /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
-    public static void TidyBehindCovers() => SceneLoader.OnLoadingSceneComplete.Add(() =>
+    public static void TidyBehindCovers()
     {
-        ItemPicture.Forget(GameController.IsGameScene);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    });
+        int sceneBegan = 0;
+        SceneLoader.OnLoadingSceneComplete.Add(() =>
+        {
+            ItemPicture.Forget(GameController.IsGameScene);
+            PatternTexture.Forget(sceneBegan);
+            sceneBegan = Clock.Frame;
+            GameWindow.GiveBackMemory();
+        });
+    }
 
     /// <summary>
     /// Opens the first scene. It needs no window and hardly a file, so that the loading screen is there at once. What the next

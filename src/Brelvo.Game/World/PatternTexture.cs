@@ -47,6 +47,13 @@ public static class PatternTexture
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => _made.Values.Any(t => t.IsBeingPainted);
 
+    /// <summary>Those of earlier scenes give their memory back.</summary>
+    /// <param name="since">The first frame of the scene that ends.</param>
+    public static void Forget(int since)
+    {
+        foreach (var texture in _made.Values) texture.FreeUnlessSeenSince(since);
+    }
+
     /// <summary>The light that drifts through most patterns, in soft clouds.</summary>
     internal static float Flow(float x, float y) => MathF.Pow(Noise(x, y, 4, 8, 11) * 0.7f + Noise(x, y, 9, 17, 12) * 0.3f, 1.5f) * 1.5f;
 }

@@ -38,7 +38,7 @@ public sealed class Atlas
         while (_y + height + 1 > Texture.Height) if (!Heighten()) return default;
         for (int row = 0; row < height; row++)
             for (int column = 0; column < width; column++)
-                Texture.Pixels![((_y + row) * Width + _x + column) * 4 + 3] = mask[row * width + column];
+                Texture.Pixels![((_y + row) * Width + _x + column) * 2 + 1] = mask[row * width + column];
         var region = new Region(_x, _y, width, height, offsetX, offsetY);
         Changed = Changed.To == 0 ? (_y, _y + height) : (Math.Min(Changed.From, _y), Math.Max(Changed.To, _y + height));
         _x += width + 1;
@@ -74,8 +74,9 @@ public sealed class Atlas
 
     static Texture Make(int height)
     {
-        var texture = new Texture(Width, height) { Pixels = new byte[Width * height * 4] };
-        for (int i = 0; i < texture.Pixels.Length; i++) if (i % 4 != 3) texture.Pixels[i] = 255;
+        var texture = new Texture(Width, height) { IsGrey = true };
+        texture.Pixels = texture.NewPixels();
+        for (int i = 0; i < texture.Pixels.Length; i += 2) texture.Pixels[i] = 255;
         return texture;
     }
 }
