@@ -2,6 +2,7 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hub.Zones;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Rewards;
@@ -255,6 +256,31 @@ public class HubTests : PlayedLevel
             }
         }
         Assert.Equal(["quest_counted_1", "quest_counted_2"], paid);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Each is seen only by who bought it, stands where a run reaches it, and pays.</summary>
+    [Fact]
+    public void Who_bought_a_stash_finds_it_on_his_way()
+    {
+        var stashes = HubZones.All.Shop.Stashes;
+        SavePolygonValues.BOUGHT_STASHES_ID = [.. stashes.Skip(1).Select(s => s.Secret)];
+        Walk([.. UpgradeInfo.All.Select(u => u.Id)]);
+        List<string> paid = [];
+        MenuEventsManager.OnMenuLevelRewardComplete.Add(() => paid.Add(SaveManager.ID_SECRETS_COLLECTED[^1]));
+        foreach (var stash in stashes)
+        {
+            var place = Run.GetCurrentStage()!.Object.All<StashItem>().First(s => s.Object.Name == stash.Secret).Object;
+            GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", place.Position - Vector3.UnitZ * 3, 0));
+            GoOn();
+            Seconds(1);
+            if (Scenes.Find<GameWin>()!.Object.Children.OfType<SecretFoundWindow>().FirstOrDefault() is not { } window) continue;
+            window.FirstFocus!.Submit();
+            Frames(2);
+            window.Back();
+            Seconds(1);
+        }
+        Assert.Equal(stashes.Skip(1).Select(s => s.Secret), paid);
         Assert.Empty(Errors);
     }
 
