@@ -1,10 +1,12 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hub.Zones;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Rewards;
 
 namespace Brelvo.Tests;
@@ -236,28 +238,69 @@ public class HubTests : PlayedLevel
         Seconds(seconds);
     }
 
-    /// <summary>From the scanners over five lenses and back, with all that is said on the way.</summary>
-    [Fact]
-    public void Who_brings_the_lenses_is_paid()
+    /// <summary>All that can be done in the harbour alone, with all that is said on the way.</summary>
+    [Theory]
+    [InlineData("counted", "scanners, lens 0, lens 1, lens 2, lens 3, lens 4, scanners")]
+    [InlineData("light", "Letter of light, lookout, quay")]
+    [InlineData("lee", "Letter of lee, lee")]
+    public void Who_goes_where_a_quest_leads_is_paid(string quest, string way)
     {
+        SaveManager.COMPLETED_LEVELS = [.. LevelsHandler.Instance!.AllNormalLevelsInfo.Select(l => l.LevelNumber)];
         Walk([.. UpgradeInfo.All.Select(u => u.Id)]); // no ring asks him meanwhile
         List<string> paid = [];
         GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
-        foreach (string spot in (string[])["scanners", "lens 0", "lens 1", "lens 2", "lens 3", "lens 4", "scanners"])
-        {
-            var place = HubPlan.Spots.First(s => s.What.Id == spot).Place;
-            GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", place with { Y = place.Y - .4f } - Vector3.UnitZ * 4, 0));
-            GoOn();
-            Seconds(.5f);
-            while (RunWindows.Instance!.Object.Children.SelectMany(c => c.Children).OfType<QuestMessageWindow>().FirstOrDefault() is { } message)
-            {
-                message.FirstFocus!.Submit();
-                Frames(2);
-            }
-        }
-        Assert.Equal(["quest_counted_1", "quest_counted_2"], paid);
+        foreach (string stop in way.Split(", ")) GoBy(stop);
+        Assert.Equal([$"quest_{quest}_1", $"quest_{quest}_2"], paid);
         Assert.Empty(Errors);
     }
+
+    [Theory]
+    [InlineData("weights", "garden")]
+    [InlineData("clappers", "lens 5, bells")]
+    public void Who_searches_the_levels_for_a_quest_is_paid_in_the_harbour(string quest, string way)
+    {
+        SaveManager.COMPLETED_LEVELS = [.. LevelsHandler.Instance!.AllNormalLevelsInfo.Select(l => l.LevelNumber)];
+        string[] all = [.. UpgradeInfo.All.Select(u => u.Id)];
+        Walk(all);
+        GoBy($"Letter of {quest}");
+        foreach (var level in QuestPlan.All.Places.Where(p => p.Level != null && p.Quest == QuestPlan.All.Quests.First(q => q.Key == quest).Id).GroupBy(p => p.Level))
+        {
+            Play(LevelCatalogue.All.Levels.First(l => LevelCatalogue.All.FileOf(l) == $"levels/{level.Key}.jsonc"));
+            foreach (var place in level.OrderBy(p => p.Stage))
+            {
+                while (Run.GetCurrentStageIndex() + 1 < place.Stage)
+                {
+                    GameEventsManager.NextStage();
+                    Seconds(1);
+                }
+                Player.motor.SetPosition(PlaceOf($"{quest} {place.Index}"));
+                Frames(5);
+            }
+        }
+        List<string> paid = [];
+        Walk(all);
+        GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
+        foreach (string stop in way.Split(", ")) GoBy(stop);
+        Assert.Equal([$"quest_{quest}_1", $"quest_{quest}_2"], paid);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Runs at a thing of the harbour and reads what is said there.</summary>
+    static void GoBy(string thing)
+    {
+        GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", PlaceOf(thing) - Vector3.UnitZ * 4, 0));
+        GoOn();
+        Seconds(.5f);
+        while (RunWindows.Instance!.Object.Children.SelectMany(c => c.Children).OfType<QuestMessageWindow>().FirstOrDefault() is { } message)
+        {
+            message.FirstFocus!.Submit();
+            Frames(2);
+        }
+    }
+
+    static Vector3 PlaceOf(string thing) =>
+        HubPlan.Spots.FirstOrDefault(s => s.What.Id == thing) is { What: not null } spot ? spot.Place - Vector3.UnitY * .4f
+        : HubPlan.Islands.FirstOrDefault(i => i.Name == thing)?.Middle ?? Run.GetCurrentStage()!.Object.All<HubDoor>().First(d => d.Object.Name == thing).Object.Position;
 
     /// <summary>Each is seen only by who bought it, stands where a run reaches it, and pays.</summary>
     [Fact]

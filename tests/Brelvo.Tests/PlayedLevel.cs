@@ -76,7 +76,11 @@ public abstract class PlayedLevel : Fresh
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
         SceneStates.isGameContinue = isContinue;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
-        for (int i = 0; i < 100 && !Gate.IsGameProcessPlaying; i++) Frames(1);
+        for (int i = 0; i < 200 && !Gate.IsGameProcessPlaying; i++)
+        {
+            if (Gate.IsIntro) GameEventsManager.SkipIntro();
+            Frames(1);
+        }
         Assert.True(Gate.IsGameProcessPlaying);
     }
 
