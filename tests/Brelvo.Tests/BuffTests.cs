@@ -39,4 +39,30 @@ public class BuffTests : PlayedLevel
         float[] least = [farther, higher, longer];
         for (int i = 0; i < least.Length; i++) Assert.InRange(buffed[i] / plain[i], least[i] - .001f, least[i] + .09f);
     }
+
+    /// <summary>From the pause, as the player does it.</summary>
+    [Fact]
+    public void Who_has_researched_it_begins_a_passed_level_at_any_stage()
+    {
+        SaveManager.EQUIPED_WEAPON_BUFF_SKIN = ItemCollectionsData.GetItemsInCollection(ItemCollectionName.Hologram).First(i => i.SkinItemType == SkinItemType.Knife).ID;
+        SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Hologram] = 3;
+        Play(Level(4));
+        PlayFor(1);
+        JumpTo(2);
+        Assert.Equal(0, Run.GetCurrentStageIndex()); // not passed yet
+
+        SaveManager.COMPLETED_LEVELS = [Run.GetLevelInformation().LevelNumber];
+        JumpTo(2);
+        Assert.Equal((2, .5f, true), (Run.GetCurrentStageIndex(), Run.StagesTeleportReduceRewardsMultiplier, Gate.IsGameProcessPlaying));
+        Assert.InRange(Run.GetLevelTimePassed(), 600, 601);
+
+        static void JumpTo(int stage)
+        {
+            GameEventsManager.Pause();
+            Seconds(.5f);
+            Scenes.Current.All<Game.App.Widgets.IndexButton>().ElementAt(stage)._button.Submit();
+            Seconds(.5f);
+            GameEventsManager.Resume();
+        }
+    }
 }

@@ -7,6 +7,7 @@ namespace Brelvo.Game.Hud.Pause;
 sealed class StagesPanel : Panel
 {
     readonly Grid _buttons = new() { Columns = 5, Gap = Theme.Space.X1 };
+    readonly Label _note = new() { IsNote = true };
 
     public StagesPanel()
     {
@@ -14,7 +15,7 @@ sealed class StagesPanel : Panel
         Add(new Column
         {
             Gap = Theme.Space.X3,
-            Children = { new Label("pause.stages") { Style = Theme.Type.Label }, _buttons, new Label("pause.stages_price") { IsNote = true } },
+            Children = { new Label("pause.stages") { Style = Theme.Type.Label }, _buttons, _note },
         });
     }
 
@@ -22,8 +23,10 @@ sealed class StagesPanel : Panel
     {
         SetActive(Scenes.Find<StagesTeleporter>() is { CanTeleport: true });
         if (!ActiveSelf || Play.Run is not { } run) return;
+        bool isPassed = LevelsHandler.IsCompletedLevel(run.GetLevelInformation());
+        _note.Key = isPassed ? "pause.stages_price" : "pause.stages_later";
         if (_buttons.Children.Count == 0) for (int i = 0; i < run.GetAllStagesCount(); i++) _buttons.Add(Stage());
-        for (int i = 0; i < _buttons.Children.Count; i++) _buttons.Children[i].Get<IndexButton>()!.Initialize(i, LevelsHandler.IsCompletedLevel(run.GetLevelInformation()));
+        for (int i = 0; i < _buttons.Children.Count; i++) _buttons.Children[i].Get<IndexButton>()!.Initialize(i, isPassed);
     }
 
     static Button Stage()
