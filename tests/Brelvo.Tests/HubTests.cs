@@ -35,6 +35,13 @@ public class HubTests : PlayedLevel
         Frames(2);
     }
 
+    /// <summary>Every quest is open then, and no ring asks him on his way.</summary>
+    static void WalkOwningAll()
+    {
+        SaveManager.COMPLETED_LEVELS = [.. LevelsHandler.Instance!.AllNormalLevelsInfo.Select(l => l.LevelNumber)];
+        Walk([.. UpgradeInfo.All.Select(u => u.Id)]);
+    }
+
     [Fact]
     public void Everything_can_be_bought_and_then_stands_and_works()
     {
@@ -245,8 +252,7 @@ public class HubTests : PlayedLevel
     [InlineData("lee", "Letter of lee, lee")]
     public void Who_goes_where_a_quest_leads_is_paid(string quest, string way)
     {
-        SaveManager.COMPLETED_LEVELS = [.. LevelsHandler.Instance!.AllNormalLevelsInfo.Select(l => l.LevelNumber)];
-        Walk([.. UpgradeInfo.All.Select(u => u.Id)]); // no ring asks him meanwhile
+        WalkOwningAll();
         List<string> paid = [];
         GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
         foreach (string stop in way.Split(", ")) GoBy(stop);
@@ -259,9 +265,7 @@ public class HubTests : PlayedLevel
     [InlineData("clappers", "lens 5, bells")]
     public void Who_searches_the_levels_for_a_quest_is_paid_in_the_harbour(string quest, string way)
     {
-        SaveManager.COMPLETED_LEVELS = [.. LevelsHandler.Instance!.AllNormalLevelsInfo.Select(l => l.LevelNumber)];
-        string[] all = [.. UpgradeInfo.All.Select(u => u.Id)];
-        Walk(all);
+        WalkOwningAll();
         GoBy($"Letter of {quest}");
         foreach (var level in QuestPlan.All.Places.Where(p => p.Level != null && p.Quest == QuestPlan.All.Quests.First(q => q.Key == quest).Id).GroupBy(p => p.Level))
         {
@@ -278,7 +282,7 @@ public class HubTests : PlayedLevel
             }
         }
         List<string> paid = [];
-        Walk(all);
+        WalkOwningAll();
         GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
         foreach (string stop in way.Split(", ")) GoBy(stop);
         Assert.Equal([$"quest_{quest}_1", $"quest_{quest}_2"], paid);
@@ -308,7 +312,7 @@ public class HubTests : PlayedLevel
     {
         var stashes = HubZones.All.Shop.Stashes;
         SavePolygonValues.BOUGHT_STASHES_ID = [.. stashes.Skip(1).Select(s => s.Secret)];
-        Walk([.. UpgradeInfo.All.Select(u => u.Id)]);
+        WalkOwningAll();
         List<string> paid = [];
         MenuEventsManager.OnMenuLevelRewardComplete.Add(() => paid.Add(SaveManager.ID_SECRETS_COLLECTED[^1]));
         foreach (var stash in stashes)

@@ -84,7 +84,7 @@ public sealed class GpuTexture : IDisposable
         return frame;
     }
 
-    /// <summary>Before a world is drawn into it. What is filled by a single card needs none.</summary>
+    /// <summary>Before a world is drawn into it. What one pass fills has nothing behind anything and does without.</summary>
     internal void NeedDepth(Texture texture)
     {
         if (_hasDepth) return;

@@ -10,6 +10,9 @@ static unsafe class GraphicsCard
     static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
     static readonly string[] Processors = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
+    static readonly delegate* unmanaged<uint, uint, void> _detachShader = (delegate* unmanaged<uint, uint, void>)Find("glDetachShader");
+    static readonly delegate* unmanaged<uint, void> _deleteShader = (delegate* unmanaged<uint, void>)Find("glDeleteShader");
+
     static string? _name;
 
     /// <summary>As its driver calls it. Ask only while a window is open.</summary>
@@ -17,9 +20,6 @@ static unsafe class GraphicsCard
 
     /// <summary>False when the processor draws. Then everything that costs each pixel counts.</summary>
     public static bool Exists => !Array.Exists(Processors, p => Name.Contains(p, StringComparison.OrdinalIgnoreCase));
-
-    static readonly delegate* unmanaged<uint, uint, void> _detachShader = (delegate* unmanaged<uint, uint, void>)Find("glDetachShader");
-    static readonly delegate* unmanaged<uint, void> _deleteShader = (delegate* unmanaged<uint, void>)Find("glDeleteShader");
 
     /// <summary>A linked program no longer needs what it was made from, and drivers keep that as long as we do.</summary>
     public static void ForgetSource(uint program, uint shader)

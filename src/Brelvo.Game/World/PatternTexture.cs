@@ -47,8 +47,7 @@ public static class PatternTexture
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => _made.Values.Any(t => t.IsBeingPainted);
 
-    /// <summary>Those of earlier scenes give their memory back.</summary>
-    /// <param name="since">The first frame of the scene that ends.</param>
+    /// <summary>Those that nobody has seen since this frame give their memory back.</summary>
     public static void Forget(int since)
     {
         foreach (var texture in _made.Values) texture.FreeUnlessSeenSince(since);
