@@ -10,17 +10,20 @@ if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
     exit 1
 fi
 
-# Builds a project, unless nothing has changed since the last time.
+# Builds a project, unless nothing has changed since the last time. Of two commands at once the second waits for the first.
 build() { # PROJECT
     local stamp="$root/out/built-$(basename "$1")"
+    exec 9>"$root/out/lock"
+    ! command -v flock >/dev/null || flock 9
     if [ -e "$stamp" ] && [ -e "$root/$1/bin/Release" ] &&
-        [ -z "$(find "$root/src" "$root/tests" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then return; fi
+        [ -z "$(find "$root/src" "$root/tests" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then exec 9>&-; return; fi
     touch "$stamp.new"
-    dotnet build "$root/$1" -c Release -v quiet -nologo --tl:off >"$root/out/build.log" 2>&1 || {
+    dotnet build "$root/$1" -c Release -v quiet -nologo --tl:off >"$root/out/build.log" 2>&1 9>&- || {
         grep -E 'error|warn' "$root/out/build.log" | sort -u >&2 || cat "$root/out/build.log" >&2
         exit 1
     }
     mv "$stamp.new" "$stamp"
+    exec 9>&-
 }
 
 # Installs the named Debian packages where it may, and else says what to install.

@@ -134,6 +134,27 @@ public class MenuTests : OpenMenu
         Assert.Equal((-1, 3), (cases.News, MenuGrowth.NewPages));
     }
 
+    [Fact]
+    public void Best_runs_begin_with_the_last_level_and_lead_to_the_card_of_any()
+    {
+        Open(3, () =>
+        {
+            SaveManager.LEVEL_RUNS = new() { [2] = new(), [2000] = new() { Best = [new(71234, DateTime.UnixEpoch)] } };
+            SaveManager.PLAY_LEVEL_NAME = "Bhop Tutorial";
+        });
+        ButtonOf("Best runs").Click();
+        Frames(3);
+        Assert.Contains("01:11:234", Texts(Pages.Current!));
+        Assert.DoesNotContain("Endless", Texts(Pages.Current!)); // not there yet
+        Press(Key.Z);
+        Frames(1);
+        ButtonOf("Paper Birds").Click();
+        ButtonOf("To the level").Click();
+        Frames(2);
+        Assert.Equal((LevelSelectorController.Panel, 3), (Pages.CurrentName, Seen().OfType<LevelInformationController>().Single().GetLevelNumber()));
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]

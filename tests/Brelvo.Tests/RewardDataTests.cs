@@ -1,6 +1,7 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
@@ -23,6 +24,18 @@ public class RewardDataTests : Fresh
         Assert.All(StatisticsCompletionProgress.All(), part => Assert.NotEmpty(part.Rewards));
         Assert.All(ItemCollectionsData.ItemCollections, page => Assert.NotEmpty(CompletionRewards.Of(page.Name)));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Races_and_achievements_name_only_what_exists()
+    {
+        foreach (var gift in RaceData.All.Gifts.Append(RaceData.All.AllThree)) _ = gift.Reward();
+        Assert.All(RaceData.All.Daily, day => Assert.Equal([LevelType.Easy, LevelType.Intermediate, LevelType.Difficult],
+            day.Select(key => LevelCatalogue.All.Levels.First(l => l.TextNameTranslated == $"levels.{key}").Difficulty)));
+
+        Live(new LocalizationManager());
+        Assert.Distinct(Achievement.Open.Select(a => a.Key));
+        Assert.All(Achievement.Open, a => Assert.True(new Icon(a.Icon) != null && LocalizationManager.Exists(a.Name) && LocalizationManager.Exists(a.Text), a.Key));
     }
 
     /// <summary>A goal that nobody can reach, or a secret that pays nothing, would be found by a player.</summary>

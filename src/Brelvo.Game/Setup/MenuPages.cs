@@ -3,6 +3,7 @@ using Brelvo.Game.Hub.Shop;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Crafting;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.MiniGames.Album;
 using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Clicker;
@@ -62,7 +63,7 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        new ViewerPage(), new ViewPattern3D(), new CaseUI(),
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

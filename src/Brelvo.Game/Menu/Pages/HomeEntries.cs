@@ -32,7 +32,7 @@ static class HomeEntries
         var levels = LevelsHandler.Instance!;
         var last = levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME);
         if (last == null || !SaveManager.LEVEL_RUNS.ContainsKey(last.LevelNumber)) last = levels.AllLevelsInfo.First(l => SaveManager.LEVEL_RUNS.ContainsKey(l.LevelNumber));
-        MenuWindowsLoader.Open<LeaderboardWindowView>().Initialize(last);
+        MenuWindowsLoader.Open<BoardsPage>().Show(last);
     }
 
     static Today? Present()

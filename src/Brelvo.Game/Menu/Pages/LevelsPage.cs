@@ -100,6 +100,17 @@ public sealed class LevelsPage : MenuPage
     /// <summary>The section in which a level is offered.</summary>
     public static string SectionOf(LevelInformation level) => Array.Find(Modes, m => m.Offers(level))?.Name ?? Modes[0].Name;
 
+    /// <summary>The player can choose it by now.</summary>
+    public static bool IsOffered(LevelInformation level) => Array.Exists(Modes, m => m.IsThere([level]));
+
+    /// <summary>Opens the page at a level's card.</summary>
+    public void Show(LevelInformation level)
+    {
+        Open(Name);
+        Strip.SwipeSection(SectionOf(level));
+        _grid.Selector.SelectLevel(level);
+    }
+
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)
     {

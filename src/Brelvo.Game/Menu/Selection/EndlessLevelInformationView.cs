@@ -10,7 +10,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
 {
     const float PictureHeight = 220, Edge = 20;
 
-    readonly LevelImage _picture = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight };
+    readonly FillingPicture _picture = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight, SinksFrom = .4f };
     readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _movement = new("endless.movement", 0, 0, 0) { IsNote = true };
     readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Icon _availableWithPremium = new("crown") { IsSmall = true, Tone = Theme.Text.Secondary, Hint = "endless.with_premium" };

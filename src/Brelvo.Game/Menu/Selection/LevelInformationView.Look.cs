@@ -4,7 +4,7 @@ public sealed partial class LevelInformationView
 {
     const float PictureHeight = 280, Edge = 20;
 
-    readonly LevelImage _imageLevel = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight };
+    readonly FillingPicture _imageLevel = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight, SinksFrom = .4f };
     readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _textProgress = new() { Style = Theme.Type.Numeral };
     readonly Label _textLevelNumber = new("selection.level") { Style = Theme.Type.Caption };
     readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };

@@ -42,24 +42,24 @@ public sealed class ProgressSection : PageSection
     /// <param name="whole">Percent.</param>
     public void Show(IReadOnlyList<StatisticsCompletionProgress> parts, float whole, IEnumerable<StatisticBlocks.Entry> figures)
     {
-        _parts.Refill(parts.Select(part => new PartRow(part) { OnClick = () => Choose(part) }));
+        _parts.Refill(parts.Select(part => new CompletionRow(part) { OnClick = () => Choose(part) }));
         _whole.Write($"{whole:0.0} %");
         _premium.SetActive(PremiumPass.IsOffered);
         _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) } }));
         Choose(parts.FirstOrDefault(p => p.Id == _chosen) ?? parts[0]);
-        FirstFocus = _parts.Children.OfType<PartRow>().First(row => row.IsSelected);
+        FirstFocus = _parts.Children.OfType<CompletionRow>().First(row => row.IsSelected);
     }
 
     /// <summary>Something was taken.</summary>
     public void UpdateRewards()
     {
-        foreach (var row in _parts.Children.OfType<PartRow>()) row.UpdateState();
+        foreach (var row in _parts.Children.OfType<CompletionRow>()) row.UpdateState();
     }
 
     void Choose(StatisticsCompletionProgress part)
     {
         _chosen = part.Id;
-        foreach (var row in _parts.Children.OfType<PartRow>()) row.IsSelected = row.Part == part;
+        foreach (var row in _parts.Children.OfType<CompletionRow>()) row.IsSelected = row.Part == part;
         _name.Key = $"statistics.{part.Id}";
         if (part.Count == null) _count.Text = "";
         else (_count.Key, _count.Values) = ("progress.of", [part.Counted.Done, part.Counted.All]);
@@ -69,60 +69,19 @@ public sealed class ProgressSection : PageSection
         _rewards.Refill(part.Rewards.Select(reward => new CompletionRewardView(reward, part.Progress)));
     }
 
-    sealed class PartRow : Button
+    sealed class CompletionRow : PartRow
     {
         readonly ProgressSectionView _state;
 
-        public PartRow(StatisticsCompletionProgress part)
+        public CompletionRow(StatisticsCompletionProgress part) : base(part.Icon, $"statistics.{part.Id}", part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", part.Progress / 100)
         {
             Part = part;
-            var (badge, bar) = (new Badge(), new ProgressBar { IsThin = true, Value = part.Progress / 100 });
-            _state = new() { _canInteractState = [badge] };
-            Components.Add(_state);
-            Content.Add(
-            [
-                new Icon(part.Icon) { Tone = Theme.Text.Secondary },
-                new Column
-                {
-                    Grow = 1, Gap = 6,
-                    Children =
-                    {
-                        new Row
-                        {
-                            Gap = Theme.Space.X2,
-                            Children =
-                            {
-                                new Label($"statistics.{part.Id}") { Grow = 1, MostLines = 1, Style = Theme.Type.Label }, badge,
-                                new Label { Text = part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", IsNote = true },
-                            },
-                        },
-                        bar,
-                    },
-                },
-            ]);
-            bar.Tone = part.Progress >= 100 ? Theme.Status.Success : Theme.Text.Secondary;
+            Components.Add(_state = new() { _canInteractState = [Mark] });
             UpdateState();
         }
 
         public StatisticsCompletionProgress Part { get; }
-        public bool IsSelected { get; set; }
 
         public void UpdateState() => _state.SetState(Part.State);
-
-        protected override Vector2 MeasureContent(Vector2 offered)
-        {
-            (Line.Gap, Line.Padding) = (Theme.Space.X3, new(Theme.Space.X3, 0));
-            return new(Line.Measure(offered).X, 61);
-        }
-
-        protected override void Paint(Painter painter)
-        {
-            var box = new Rect(default, Size);
-            painter.Foreground = Theme.Text.Primary;
-            painter.Box(box, Theme.Surface.Control.Fade(Light), Theme.Radius.Control);
-            if (!IsSelected) return;
-            painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected), Theme.Radius.Control);
-            painter.Box(new(0, 8, Theme.Stroke.SelectedBar, Size.Y - 16), Theme.Accent.Base, 1);
-        }
     }
 }

@@ -75,7 +75,7 @@ public sealed class PlayScreensRoom : Room
 sealed class PlayScreens
 {
     public Dictionary<string, Func<(Widget, bool)>> All { get; } = [];
-    public HashSet<string> Slow { get; } = ["upgrade", "secret", "quest"];
+    public HashSet<string> Slow { get; } = ["upgrade", "secret", "quest", "watch", "race-results"];
 
     static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
     static string Say(string en, string ru) => Ru ? ru : en;
@@ -83,6 +83,7 @@ sealed class PlayScreens
 
     public PlayScreens()
     {
+        RaceScreens.AddTo(All);
         All["powers"] = () => (Powers(), true);
         All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
         All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", "secret.simple",

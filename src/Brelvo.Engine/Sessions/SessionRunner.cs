@@ -1,0 +1,40 @@
+using Brelvo.Engine.Assets;
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.Time;
+using Brelvo.Network;
+
+namespace Brelvo.Engine.Sessions;
+
+/// <summary>
+/// Carries one session through frames and scenes. Its objects are built from the templates named here, and outlive every scene.
+/// A template's first networked component sits on its topmost object.
+/// </summary>
+public class SessionRunner : Component, IWorld
+{
+    public required IReadOnlyList<string> Templates { get; init; }
+    public required Regions Regions { get; init; }
+
+    public Session Session => field ??= new(this, Regions, Application.Version);
+
+    /// <summary>Leaves the session; done when the server knows.</summary>
+    public Task Shutdown() => Session.Shutdown();
+
+    protected override void OnAwake() => Object.KeepAcrossScenes();
+    protected override void OnUpdate() => Session.Update(Clock.RealDelta);
+    protected override void OnDestroy() => Session.Dispose();
+
+    IReadOnlyList<INetworked> IWorld.Build(string template, Vector3 position, Quaternion rotation)
+    {
+        // The name may come from a stranger.
+        var build = Templates.Contains(template) ? AssetCatalogue.All.Find<SceneObject>(template) : null;
+        var thing = build?.Invoke() ?? throw new ArgumentException("There is no such template.");
+        (thing.Position, thing.Rotation) = (position, rotation);
+        return [.. thing.All<INetworked>()];
+    }
+
+    void IWorld.Add(NetworkObject thing) => Scenes.Lasting.Add(BodyOf(thing));
+    void IWorld.Remove(NetworkObject thing) => BodyOf(thing).Destroy();
+    void IWorld.Failed(string where, Exception error) => Log.Unhandled(where, error);
+
+    static SceneObject BodyOf(NetworkObject thing) => ((Component)thing.Parts[0]).Object;
+}

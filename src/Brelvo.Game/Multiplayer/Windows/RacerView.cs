@@ -1,0 +1,88 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+
+namespace Brelvo.Game.Multiplayer.Windows;
+
+/// <summary>What the others are told about somebody: an icon and a text by its key.</summary>
+public sealed record Role(string Text, string? Icon, Tone Tone)
+{
+    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", null, Theme.Status.Info), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+
+    public Chip Chip()
+    {
+        var chip = new Chip(Text) { Tone = this == You ? null : Tone };
+        if (Icon == null) return chip;
+        chip.Label.Margin = new(24, 2, 6, 2);
+        chip.Add(new Icon(Icon) { IsSmall = true, Tone = Tone, Margin = new(5, 0, 0, 0), AlignX = Align.Start, AlignY = Align.Center });
+        return chip;
+    }
+}
+
+/// <summary>Somebody in a race, as the windows show him.</summary>
+/// <param name="Time">Of his finished run, or of the running one.</param>
+/// <param name="Best">0 when there is none.</param>
+public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0, bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
+{
+    public Color Color => RaceData.Of(Colour);
+}
+
+/// <summary>The racer's colour, beside his name wherever it stands.</summary>
+sealed class Band : Widget
+{
+    readonly Color _color;
+
+    /// <param name="height">0 fills the height that there is.</param>
+    public Band(Color color, float height = 28)
+    {
+        (_color, Width) = (color, 4);
+        if (height > 0) Height = height; else AlignY = Align.Stretch;
+    }
+
+    protected override void Paint(Painter painter) => painter.Box(new(default, Size), _color, 2);
+}
+
+/// <summary>A line of a list of racers; the player's own stands out.</summary>
+sealed class RacerRow : Row
+{
+    readonly bool _isMe, _isEven;
+
+    public RacerRow(RacerView racer, int index, float height)
+    {
+        (_isMe, _isEven) = (racer.IsMe, index % 2 == 1);
+        (Height, Gap, Padding) = (height, Theme.Space.X3, new(Theme.Space.X3, 0));
+    }
+
+    /// <summary>Knife and gloves, as large as the line allows.</summary>
+    public void Wear(RacerView racer)
+    {
+        foreach (var item in (SkinInfo?[])[racer.Knife, racer.Hands])
+        {
+            if (item == null) continue;
+            var cell = item.Cell(ItemFormat.Small);
+            (cell.Width, cell.Height, cell.TakesFocus, cell.IsSecret) = (Height - Theme.Space.X3, Height - Theme.Space.X3, false, false); // what somebody wears, everybody sees
+            Add(cell);
+        }
+    }
+
+    /// <summary>The name with what is told about its owner, and a second line.</summary>
+    public static Column NameOf(RacerView racer, Label? below = null)
+    {
+        var name = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = racer.Name, Style = Theme.Type.LeadStrong, MostLines = 1 } } };
+        foreach (var role in racer.Roles) name.Add(role.Chip());
+        var all = new Column { Grow = 1, Children = { name } };
+        if (below == null) return all;
+        (below.Style, below.Tone, below.MostLines) = (Theme.Type.Caption, Theme.Text.Secondary, 1);
+        all.Add(below);
+        return all;
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var box = new Rect(default, Size);
+        if (_isEven) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
+        if (!_isMe) return;
+        painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected), Theme.Radius.Control);
+        painter.Box(new(0, 6, Theme.Stroke.SelectedBar, Size.Y - 12), Theme.Accent.Base, 1);
+    }
+}

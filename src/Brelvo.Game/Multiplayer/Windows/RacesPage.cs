@@ -1,0 +1,129 @@
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Multiplayer.Windows;
+
+/// <summary>The way into races: three levels a day, whoever waits anywhere, and rooms for friends.</summary>
+public sealed class RacesPage : Page
+{
+    readonly Row _cards = new() { Gap = Theme.Page.Gutter, Across = Align.Stretch, Grow = 1 };
+    readonly Label _until = new() { IsNote = true }, _raced = new() { Style = Theme.Type.NumeralLarge };
+    readonly Rail _rail = new(3) { Width = 120 };
+    readonly Row _reward = new() { Width = 150 };
+
+    public RacesPage() : base("races.title")
+    {
+        Name = "Multiplayer";
+        Room = new TextField("lobby.room") { Icon = "users", MostCharacters = 16 };
+        Content.Add(new Row
+        {
+            Gap = Theme.Page.Gutter, Across = Align.Stretch,
+            Children =
+            {
+                new Column
+                {
+                    Width = Theme.Page.Columns(9), Gap = Theme.Page.Gutter,
+                    Children =
+                    {
+                        _cards,
+                        new Panel
+                        {
+                            Padding = Theme.Space.X4,
+                            Children =
+                            {
+                                new Row
+                                {
+                                    Gap = Theme.Space.X6,
+                                    Children = { new Column { Grow = 1, Gap = 2, Children = { new Label("races.all_three") { Style = Theme.Type.LeadStrong }, new Label("races.all_three_text") { Tone = Theme.Text.Secondary }, _until } }, _rail, _raced, _reward },
+                                },
+                            },
+                        },
+                    },
+                },
+                new Column
+                {
+                    Grow = 1, Gap = Theme.Page.Gutter,
+                    Children =
+                    {
+                        Part("races.quick", "races.quick_text", Search = new Button("races.search") { Icon = "search" }),
+                        Part("races.friends", "races.friends_text", Room, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                    },
+                },
+            },
+        });
+        Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+    }
+
+    public TextField Room { get; }
+    public Button Search { get; }
+    public Button Enter { get; }
+    public Button Mine { get; }
+
+    static Section Part(string title, string text, params Widget[] controls)
+    {
+        var part = new Section(title) { Content = { new Label(text) { Tone = Theme.Text.Secondary } } };
+        part.Content.Add(controls);
+        return part;
+    }
+
+    /// <param name="until">When the next three come.</param>
+    public void Show(IReadOnlyList<DailyRace> races, string until, RewardCell allThree)
+    {
+        // The first one that is left is the thing to do.
+        var next = races.FirstOrDefault(r => !r.IsRaced);
+        var cards = races.Select(race => new DailyRaceCard(race, race == next)).ToList();
+        _cards.Refill(cards);
+        FirstFocus = cards[next == null ? 0 : races.ToList().IndexOf(next)].Race;
+        int raced = races.Count(r => r.IsRaced);
+        (_until.Key, _until.Values, _rail.Lit) = ("races.today_until", [until], raced);
+        _raced.Write($"{raced} / {races.Count}");
+        _reward.Refill(allThree);
+    }
+}
+
+/// <summary>One of the day's levels.</summary>
+public sealed record DailyRace(LevelInformation Level, bool IsRaced, RewardCell Reward, Action OnRace, Action OnRoom);
+
+sealed class DailyRaceCard : Panel
+{
+    const float PictureHeight = 148;
+
+    readonly FillingPicture _picture = new() { Place = Anchor.Fill };
+
+    public DailyRaceCard(DailyRace race, bool isNext)
+    {
+        Grow = 1;
+        Race = new Button("races.race") { Kind = isNext ? ButtonKind.Primary : ButtonKind.Secondary, Icon = "flag", Format = ButtonFormat.Large, OnClick = race.OnRace };
+        (race.Reward.Grow, race.Reward.MinHeight, race.Reward.IsSmall, race.Reward.Condition) = (0, 64, true, LocalizationManager.GetLocalization("races.at_finish"));
+        Add(new Column
+        {
+            Children =
+            {
+                new Layer { Height = PictureHeight, Children = { _picture } },
+                new Column
+                {
+                    Grow = 1, Gap = Theme.Space.X3, Padding = Theme.Space.X4,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Children =
+                            {
+                                new Row { MinHeight = 20, Children = { new Label($"selection.difficulty.{race.Level.Difficulty}") { Style = Theme.Type.Caption, Tone = Theme.Accent.Bright, Grow = 1 }, new Chip("races.raced") { Tone = Theme.Status.Success, ActiveSelf = race.IsRaced } } },
+                                new Label(race.Level.TextNameTranslated) { Style = Theme.Type.Title, MostLines = 1 },
+                            },
+                        },
+                        race.Reward, new Spacer(), Race, new Button("races.room") { Kind = ButtonKind.Ghost, Icon = "plus", OnClick = race.OnRoom },
+                    },
+                },
+            },
+        });
+        Add(new WhileActive(life => life.Run(async end =>
+        {
+            var picture = await race.Level.LoadIcon();
+            if (!end.IsCancellationRequested) _picture.Picture = picture;
+        })));
+    }
+
+    public Button Race { get; }
+}

@@ -1,0 +1,25 @@
+using System.Text.Json;
+
+namespace Brelvo.Game.Services;
+
+/// <summary>One of the hundred. What each field means stands at the head of data/services/achievements.jsonc.</summary>
+public sealed record Achievement(
+    string Key, string Group, string Icon, string When, string? Counts, double? From, double? Above, double? Below, double? Most, JsonElement? Is,
+    string? All, string? Half, string[]? Needs, bool Closed)
+{
+    /// <summary>Those that can be reached in this game, in the order of the screen.</summary>
+    public static readonly IReadOnlyList<Achievement> Open = [.. DataFile.Read<Achievement[]>("services/achievements.jsonc").Where(a => !a.Closed)];
+
+    public string Name => $"achievements.{Key}";
+    public string Text => $"achievements.{Key}.text";
+
+    /// <summary>The number in the condition, for the text.</summary>
+    public double Goal => From ?? Above ?? Below ?? (Is is { ValueKind: JsonValueKind.Number } number ? number.GetDouble() : 0);
+}
+
+/// <summary>How far the player is with one.</summary>
+/// <param name="All">0 where there is nothing to show on the way.</param>
+public sealed record AchievementState(Achievement What, bool IsDone, double Value = 0, double All = 0)
+{
+    public float Part => IsDone ? 1 : All > 0 ? (float)Math.Min(Value / All, 1) : 0;
+}

@@ -1,0 +1,163 @@
+using System.Diagnostics;
+using System.Net;
+using System.Security.Cryptography;
+using Brelvo.Network.Wire;
+
+namespace Brelvo.Network.Server;
+
+/// <summary>
+/// Brings players together and passes on what each writes to the others of his session. It knows nothing of the game, and believes
+/// nobody: who speaks follows from the connection, and whoever sends too much or what makes no sense is thrown out.
+/// It runs on a thread of its own, in a program for many sessions or inside a game for the local network.
+/// </summary>
+public sealed class SessionServer : IDisposable
+{
+    readonly ServerSettings _settings;
+    readonly NetManager _net;
+    readonly ECDiffieHellman _key = Seal.NewKey();
+    readonly List<Room> _rooms = [];
+    readonly List<Member> _members = [];
+    readonly Thread _thread;
+    volatile bool _isEnding;
+
+    public SessionServer(ServerSettings settings)
+    {
+        _settings = settings;
+        var events = new EventBasedNetListener();
+        events.ConnectionRequestEvent += Welcome;
+        events.PeerDisconnectedEvent += (peer, _) => { if (peer.Tag is Member member) Leave(member); };
+        events.NetworkReceiveEvent += (peer, message, _, way) => { if (peer.Tag is Member member) Receive(member, message, way); };
+        events.NetworkReceiveUnconnectedEvent += Answer;
+        _net = new(events)
+        {
+            AutoRecycle = true, UnconnectedMessagesEnabled = true, BroadcastReceiveEnabled = true, MaxFragmentsCount = 32,
+            UpdateTime = Protocol.SendMilliseconds,
+        };
+        NetDebug.Logger = new Silence();
+        _thread = new(Run) { Name = "Session server", IsBackground = true };
+    }
+
+    /// <summary>False when the port is taken.</summary>
+    public bool Start()
+    {
+        if (!_net.Start(_settings.Port)) return false;
+        _thread.Start();
+        return true;
+    }
+
+    public int Port => _net.LocalPort;
+    public int Sessions { get; private set; }
+    public int Players { get; private set; }
+
+    public void Dispose()
+    {
+        _isEnding = true;
+        if (_thread.IsAlive) _thread.Join();
+        _net.Stop(true);
+    }
+
+    void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        for (long tick = 1; !_isEnding; tick++)
+        {
+            try { Step(); }
+            catch (Exception error) { Console.Error.WriteLine(error); } // one player's trouble never ends the others' race
+            int rest = (int)(tick * Protocol.SendMilliseconds - clock.ElapsedMilliseconds);
+            if (rest > 0) Thread.Sleep(rest); else if (rest < -1000) (tick, clock) = (0, Stopwatch.StartNew());
+        }
+    }
+
+    void Step()
+    {
+        _net.PollEvents();
+        for (int i = _members.Count - 1; i >= 0; i--)
+        {
+            bool isWell = false;
+            try { isWell = _members[i].Flush(); }
+            finally { if (!isWell) Throw(_members[i]); }
+        }
+        _net.TriggerUpdate();
+        (Sessions, Players) = (_rooms.Count, _members.Count);
+    }
+
+    void Welcome(ConnectionRequest request)
+    {
+        EndReason? no = null;
+        string? version = null;
+        if (!request.Data.TryGetUInt(out uint greeting) || greeting != Protocol.Greeting) no = EndReason.OtherVersion;
+        else if (!request.Data.TryGetString(out version) || version.Length > Protocol.NameSize) no = EndReason.Refused;
+        else if (_members.Count >= _settings.Connections || CountOf(request.RemoteEndPoint.Address) >= _settings.ConnectionsPerAddress) no = EndReason.ServerFull;
+        if (no is { } reason) { request.RejectForce([(byte)reason]); return; }
+        var peer = request.Accept();
+        var member = new Member(peer, version!);
+        peer.Tag = member;
+        _members.Add(member);
+        member.Greet(Seal.PublicPart(_key));
+    }
+
+    int CountOf(IPAddress address)
+    {
+        int count = 0;
+        foreach (var member in _members) if (member.Peer.Address.Equals(address)) count++;
+        return count;
+    }
+
+    /// <summary>Whoever looks for servers gets his own question back, so nobody can make this server shout at a third.</summary>
+    void Answer(IPEndPoint from, NetPacketReader question, UnconnectedMessageType type)
+    {
+        if (question.AvailableBytes == 12 && question.PeekUInt() == Protocol.Greeting) _net.SendUnconnectedMessage(question.GetRemainingBytesSpan(), from);
+    }
+
+    void Receive(Member member, NetPacketReader message, DeliveryMethod way)
+    {
+        if (member.IsGone) return;
+        try
+        {
+            if (!member.Affords(message.AvailableBytes)) throw new InvalidDataException("Too much.");
+            if (!member.Open(message, _key, way)) return;
+            if (member.Room == null) Join(member, message);
+            while (!message.EndOfData) member.Room!.Obey(member, message, way);
+        }
+        catch (Exception) { Throw(member); } // garbage, or somebody who tries things
+    }
+
+    void Join(Member member, NetDataReader wish)
+    {
+        if ((Order)wish.GetByte() != Order.Join) throw new InvalidDataException("Nobody joined.");
+        var way = (Matchmaking)wish.GetByte();
+        var properties = wish.GetProperties();
+        var fitting = _rooms.Where(room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
+        var room = way switch
+        {
+            Matchmaking.Emptiest => fitting.MinBy(r => r.Members.Count),
+            Matchmaking.Any when fitting.Count > 0 => fitting[Random.Shared.Next(fitting.Count)],
+            _ => fitting.MaxBy(r => r.Members.Count),
+        };
+        if (room == null) _rooms.Add(room = new(member.Version, properties));
+        room.Enter(member);
+    }
+
+    void Throw(Member member)
+    {
+        _net.DisconnectPeer(member.Peer, [(byte)EndReason.Refused]);
+        Leave(member);
+    }
+
+    void Leave(Member member)
+    {
+        if (member.IsGone) return;
+        member.IsGone = true;
+        _members.Remove(member);
+        member.Dispose();
+        if (member.Room is not { } room) return;
+        room.Leave(member);
+        if (room.Members.Count == 0) _rooms.Remove(room);
+    }
+
+    /// <summary>The library writes a line for every packet that it can't read. Noise must not fill a disk.</summary>
+    sealed class Silence : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string str, params object[] args) { }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brelvo.Network;
+
+/// <summary>Which session to enter. The server looks for an open one with equal properties, and else opens it.</summary>
+public sealed class SessionStart
+{
+    public Dictionary<string, SessionValue> Properties { get; init; } = [];
+
+    /// <summary>The code of a region. Empty: the first of the list that answers.</summary>
+    public string Region { get; init; } = "";
+    public Matchmaking Matchmaking { get; init; }
+}
+
+/// <summary>Which one of several fitting sessions.</summary>
+public enum Matchmaking : byte { Fullest, Emptiest, Any }
+
+public enum SessionState { New, Starting, Running, ShutDown }
+
+public enum EndReason : byte
+{
+    None,
+    /// <summary>This computer left.</summary>
+    Left,
+    /// <summary>No server answered.</summary>
+    ConnectFailed,
+    ServerLost,
+    /// <summary>The server speaks another version.</summary>
+    OtherVersion,
+    ServerFull,
+    /// <summary>The server closed the line: it got too much, or what it doesn't understand.</summary>
+    Refused,
+}

@@ -1,0 +1,13 @@
+using Brelvo.Crowd;
+
+// Crowds for the server on which players meet. Each prints what it saw.
+//   ./crowd [SESSIONS…]     what ten racers in so many sessions cost
+//   ./crowd bad-line        three programs race over a line that loses, delays and mixes up
+return args switch
+{
+    ["bad-line"] => BadLineTry.Run(),
+    ["server"] => Programs.Serve(),
+    ["racer", var port, var name] => BadLineTry.Race(int.Parse(port), name),
+    [] => Costs.Measure([1, 10, 100]),
+    _ => Costs.Measure(args.Select(int.Parse)),
+};

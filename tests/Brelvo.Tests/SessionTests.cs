@@ -1,0 +1,194 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Brelvo.Crowd;
+using Brelvo.Network;
+using Brelvo.Network.Server;
+using Brelvo.Network.Wire;
+
+namespace Brelvo.Tests;
+
+/// <summary>A real server and real clients, over the network inside this computer.</summary>
+public sealed class SessionTests : IDisposable
+{
+    readonly SessionServer _server = new(new() { Port = 0, PlayersPerSession = 4 });
+    readonly List<Session> _sessions = [];
+    readonly int _port;
+
+    public SessionTests()
+    {
+        Assert.True(_server.Start());
+        _port = _server.Port;
+    }
+
+    public void Dispose()
+    {
+        foreach (var session in _sessions) session.Dispose();
+        _server.Dispose();
+    }
+
+    Session Join(SessionStart? start = null, string version = "1", bool wait = true)
+    {
+        var session = new Session(new EmptyWorld(), new([new("home", "127.0.0.1", _port)]), version);
+        _sessions.Add(session);
+        session.Start(start ?? new());
+        if (wait) Until(() => session.State != SessionState.Starting);
+        return session;
+    }
+
+    void Until(Func<bool> isDone, string what = "")
+    {
+        for (var clock = Stopwatch.StartNew(); !isDone(); Thread.Sleep(5))
+        {
+            Assert.True(clock.Elapsed.TotalSeconds < 20, $"Never came: {what}");
+            foreach (var session in _sessions) session.Update(.005f);
+        }
+    }
+
+    static Racer Spawn(Session session) => (Racer)session.Spawn("Racer", new(0, 1, 0), Quaternion.Identity).Parts[0];
+    static Racer? Copy(Session session, Racer racer) => (Racer?)session.Find(racer.Network.Id)?.Parts[0];
+
+    static SessionStart Wish(int level, string code) => new() { Properties = { ["level"] = level, ["code"] = code, ["open"] = "yes" } };
+
+    [Fact]
+    public void Who_wants_the_same_meets_while_the_session_is_open()
+    {
+        Session a = Join(Wish(1, "x")), b = Join(Wish(1, "x")), otherCode = Join(Wish(1, "X")), otherLevel = Join(Wish(2, "x")), otherVersion = Join(Wish(1, "x"), "2");
+        Until(() => a.Players.Count == 2);
+        Assert.All([otherCode, otherLevel, otherVersion], s => Assert.Single(s.Players));
+        var some = Join(new() { Properties = { ["code"] = "x" } }); // part of the properties is enough, and the fullest one is taken
+        Assert.Equal((1, 3), (some.Properties["level"].Number, some.Players.Count));
+
+        Assert.True(a.IsMaster && !b.IsMaster);
+        b.IsOpen = false; // isn't his to say
+        a.Properties = new Dictionary<string, SessionValue>(a.Properties) { ["open"] = "no" };
+        a.IsVisible = a.IsOpen = false;
+        Until(() => !b.IsOpen && !b.IsVisible && b.Properties["open"] == "no");
+        Assert.Single(Join(Wish(1, "x")).Players);
+
+        a.Shutdown();
+        Until(() => b.IsMaster && b.Players.Count == 2);
+        Assert.Equal(EndReason.Left, a.EndReason);
+    }
+
+    [Fact]
+    public void Everybody_has_what_the_owner_writes_also_who_comes_late_until_he_leaves()
+    {
+        Session a = Join(), b = Join();
+        var racer = Spawn(a);
+        (racer.Name, racer.Likes, racer.Time, racer.Big, racer.Small, racer.IsReady) = ("seventeen letters", -7, .0005f, long.MinValue, 65535, true);
+        (racer.Place, racer.Look) = (new(-1000.5f, 2, float.NaN), new(0, .5f, 0, 1));
+        Until(() => Copy(b, racer) is { IsReady: true, Place.Y: 2 });
+        foreach (var session in new[] { b, Join() })
+        {
+            Until(() => Copy(session, racer) is { IsReady: true, Place.Y: 2 });
+            var copy = Copy(session, racer)!;
+            Assert.Equal(("seventeen letter", -7, 1 / 1024f, long.MinValue, 65535, true), (copy.Name, copy.Likes, copy.Time, copy.Big, copy.Small, copy.IsReady));
+            Assert.Equal((new(-1000.5f, 2, 0), new(0, .5f, 0, 1)), (copy.Place, copy.Look));
+            Assert.Equal((racer.Name, racer.Time, racer.Place), (copy.Name, copy.Time, copy.Place)); // the owner reads what the others read
+            Assert.Equal((racer.Network.IdOf(racer), 1), (copy.Network.IdOf(copy), copy.Changes));
+        }
+        Assert.Equal(1, racer.Changes);
+
+        a.Dispose(); // without a word to anybody but the server
+        Until(() => b.Objects.Count == 0 && b.Players.Count == 2);
+        Assert.Equal("seventeen letter", racer.Name); // his own stays readable
+    }
+
+    [Theory]
+    [InlineData(.0005f, 1), InlineData(-.0005f, -1), InlineData(.0004f, 0), InlineData(float.NegativeInfinity, int.MinValue), InlineData(float.NaN, 0)]
+    public void Fractions_travel_in_steps(float value, int steps) => Assert.Equal(steps, Compressed.Encode(value));
+
+    [Fact]
+    public void Calls_run_everywhere_after_what_was_written_before_them()
+    {
+        Session a = Join(), b = Join();
+        var racer = Spawn(a);
+        racer.Time = 58.5f;
+        Assert.True(racer.Network.Call(racer.Win, 58.5f, Matchmaking.Any));
+        racer.Time = 70;
+        Assert.Equal(["won 58.5 Any, time 58.5"], racer.Heard); // here at once
+        Until(() => Copy(b, racer)?.Heard.Count == 1);
+        var copy = Copy(b, racer)!;
+        Assert.Equal(racer.Heard, copy.Heard);
+
+        Assert.False(copy.Network.Call(copy.Win, 1f, Matchmaking.Any)); // isn't his
+        string longest = new('я', 248); // 8 + 4 + 496 + 4 bytes
+        Assert.False(copy.Network.Call(copy.Say, longest + ".", 1));
+        Assert.True(copy.Network.Call(copy.Say, longest, 1));
+        Until(() => racer.Heard.Count == 2);
+        Assert.Equal($"{b.LocalPlayer}: {longest} 1", racer.Heard[1]);
+        Assert.Equal(2, copy.Heard.Count);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Strangers_disturb_nobody(int kind)
+    {
+        Session a = Join(), b = Join(), bad = Join();
+        var racer = Spawn(a);
+        Until(() => Copy(bad, racer) != null);
+        using var socket = new UdpClient();
+        var random = new Random(kind);
+        switch (kind)
+        {
+            case 0: // noise, from outside
+                for (int i = 0; i < 20_000; i++)
+                {
+                    byte[] noise = new byte[random.Next(1, 600)];
+                    random.NextBytes(noise);
+                    socket.Send(noise, new IPEndPoint(IPAddress.Loopback, _port));
+                }
+                break;
+            case 1: // writes what isn't his
+                Say(Order.Values, racer.Network.Id, [0]);
+                break;
+            case 2: // noise, well sealed
+                for (int i = 0; i < 50; i++) bad.Steady.Put((byte)random.Next(256));
+                break;
+            case 3: // calls without end
+                for (int i = 0; i < 5000; i++)
+                {
+                    Say(Order.Call, racer.Network.Id, [0, 0, 0, 0]);
+                    bad.Update(1 / 60f);
+                }
+                break;
+            case 4: // its own object, with values and calls that can't be read
+                var own = Spawn(bad).Network;
+                Until(() => b.Find(own.Id) != null);
+                for (byte slot = 0; slot < 12; slot++)
+                {
+                    Say(Order.Values, own.Id, [1, slot, 3, 255, 255, 255]);
+                    Say(Order.Call, own.Id, [0, slot, 4, 0, 255, 255, 255, 255]);
+                }
+                break;
+        }
+        if (kind is 1 or 2 or 3) Until(() => bad.State == SessionState.ShutDown && a.Players.Count == 2);
+        racer.Likes = 5;
+        Until(() => Copy(b, racer)?.Likes == 5);
+        Assert.Empty(((EmptyWorld)b.World).Errors);
+
+        void Say(Order order, uint id, byte[] rest)
+        {
+            bad.Steady.Put((byte)order);
+            bad.Steady.Put(id);
+            bad.Steady.Put(rest);
+        }
+    }
+
+    [Fact]
+    public void A_session_ends_once_and_says_why()
+    {
+        var told = new List<EndReason>();
+        var session = Join();
+        session.Ended += told.Add;
+        var racer = Spawn(session);
+        _server.Dispose();
+        Until(() => session.State == SessionState.ShutDown);
+        Assert.False(racer.Network.IsSpawned);
+        var alone = Join(wait: false);
+        alone.Ended += told.Add;
+        Until(() => alone.State == SessionState.ShutDown);
+        Assert.Equal([EndReason.ServerLost, EndReason.ConnectFailed], told);
+    }
+}
