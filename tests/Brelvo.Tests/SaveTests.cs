@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.Json;
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Cases;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
@@ -172,9 +173,11 @@ public sealed class SaveTests : Fresh, IDisposable
     {
         string name = new('s', 240); // no longer one fits beside it
         var file = new SafeFile(name);
-        file.Write([1]);
-        file.Write([2]);
-        SafeFile.Finish();
+        foreach (byte content in new byte[] { 1, 2 })
+        {
+            file.Write([content]);
+            SafeFile.Finish();
+        }
         Assert.Equal([1], file.Read(content => content[0] == 1 ? content : throw new InvalidDataException("damaged")));
     }
 
@@ -254,6 +257,18 @@ public sealed class SaveTests : Fresh, IDisposable
         Seconds(2);
         SafeFile.Finish();
         Assert.False(File.Exists(SaveFile));
+    }
+
+    [Fact]
+    public void What_happens_in_one_frame_reaches_the_disk_together()
+    {
+        Start();
+        Live(new SaveDataController());
+        Seconds(1);
+        CaseInventory.AddCaseToInventory(1, 1); // asks for a write
+        SaveRewardsValues.CLAIMED_DAILY_REWARDS.Add(5); // and only now it is noted that this present was taken
+        Frames(1);
+        Assert.Equal("[5]", string.Concat(Stored("CLAIMED_DAILY_REWARDS").Where(c => !char.IsWhiteSpace(c))));
     }
 
     string Stored(string key)

@@ -10,7 +10,7 @@ public partial class SaveManager
 
     static void OpenStore()
     {
-        _file = new("SaveFile.es3");
+        _file = new("SaveFile.es3") { Newest = () => { SaveGroups(); return GetCachedFile(); } };
         _store = _file.Read(ReadSave) ?? new();
     }
 
