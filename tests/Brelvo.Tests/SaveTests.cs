@@ -241,6 +241,21 @@ public sealed class SaveTests : Fresh, IDisposable
     }
 
     [Fact]
+    public void A_bad_value_comes_from_the_copy_before_it()
+    {
+        Start();
+        for (int likes = 7; likes <= 8; likes++)
+        {
+            (SaveMultiplayerValues.LIKES, SaveManager.SAVED_SKINS_ID_DICTIONARY[10505]) = (likes, 40);
+            SaveManager.SaveAllDatas();
+            Seconds(1);
+        }
+        SafeFile.Finish();
+        Restart(File.ReadAllText(SaveFile).Replace("\"10505\"", "\"1050u\""));
+        Assert.Equal((8, 40), (SaveMultiplayerValues.LIKES, SaveManager.SAVED_SKINS_ID_DICTIONARY[10505]));
+    }
+
+    [Fact]
     public void Requests_in_a_burst_cost_one_write_now_and_one_soon()
     {
         Start();

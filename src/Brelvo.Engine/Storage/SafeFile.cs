@@ -44,6 +44,13 @@ public sealed class SafeFile(string name)
         return null;
     }
 
+    /// <summary>The copy before the newest, or nothing when it can't be read.</summary>
+    public T? ReadPrevious<T>(Func<byte[], T> parse) where T : class
+    {
+        try { return _path != null && File.Exists(PreviousOf(_path)) ? parse(File.ReadAllBytes(PreviousOf(_path))) : null; }
+        catch (Exception error) { Log.Error($"{PreviousOf(_path!)} can't be read: {error.Message}"); return null; }
+    }
+
     // Where that fails, the copy before it serves all the same.
     static void SetAside(string path)
     {
