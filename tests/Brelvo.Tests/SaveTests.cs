@@ -6,6 +6,7 @@ using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
@@ -238,6 +239,22 @@ public sealed class SaveTests : Fresh, IDisposable
         Assert.Equal((5000, 3), (SaveManager.CURRENCY_LONG, SaveManager.COUPONS));
         Assert.Empty(SaveManager.CLICKER_UPGRADES_BOUGHT);
         Assert.True(SaveManager.IsLoaded);
+    }
+
+    [Fact]
+    public void The_stake_of_a_bet_comes_back_when_the_program_was_torn_away()
+    {
+        Start();
+        var game = new StonksInitializer().Game;
+        game.Stakes[0].PlusOneStepBet();
+        Assert.True(game.StartStonks());
+        Assert.True(SaveManager.CURRENCY_LONG < 5000);
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.Equal(5000, SaveManager.CURRENCY_LONG);
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.Equal(5000, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]
