@@ -23,6 +23,7 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         Object.KeepAcrossScenes();
         Listen(InterstitialAdsController.OnInterstitialAdClosed, () =>
         {
+            if (MenuWindowsLoader.InstanceOrNone == null) return; // he is in a level already
             _rewardedAdsLeft = maxRewardedAdsPerOneView;
             CreateReward(forAnotherAdvert: false);
         });
