@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brelvo.Engine.Objects;
+using Brelvo.Engine.Storage;
 
 namespace Brelvo.Engine;
 
@@ -34,6 +35,7 @@ public static class FreshStart
     /// <summary>Ends the running game without a word to its objects, and starts a fresh program.</summary>
     public static void Begin()
     {
+        SafeFile.Finish();
         foreach (var (field, first) in Remembered.Values.SelectMany(f => f)) field.SetValue(null, Again(first));
         foreach (var happening in Events) happening.Clear();
         GenericStatics.Reset();

@@ -1,3 +1,6 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
 
@@ -55,6 +58,18 @@ public class DailyRewardTests : Fresh
         today.Double();
         today.Double();
         Assert.Equal((2, false), (claimed, today.CanBeDoubled));
+    }
+
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_makes_nobody_wait_for_a_year()
+    {
+        static double[] Waits() => [CaseStore.FreeCaseIn(Clock.Utc), ClickerViewAds.Rest, SpeedUpDepositsButton.Rest];
+        Now(First.AddYears(1));
+        SaveManager.LAST_OPEN_FREE_CASE = SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD = SaveDepositValues.LAST_TIME_SPEED_UP_DEPOSITS = Clock.Utc;
+        Now(First);
+        Assert.All(Waits(), wait => Assert.InRange(wait, 1, 86400));
+        Now(First.AddDays(1));
+        Assert.All(Waits(), wait => Assert.True(wait <= 0));
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public class FormattingTests : Fresh
         Assert.Equal("00:59:59", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(3599.9f));
         Assert.Equal("01:05:25", AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(65.2556f, "ff"));
         Assert.Equal("02:05:500", AbbrevationUtility.AbbreviateTimeMinutesSecondsMiliseconds(3725.5f, "fff"));
+        Assert.Equal("46:40:000", AbbrevationUtility.Time(1e30));
         Assert.Equal("01_05_250", AbbrevationUtility.AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(65.25f));
     }
 

@@ -3,8 +3,10 @@ using System.Text;
 using System.Text.Json;
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Cases;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
@@ -172,9 +174,11 @@ public sealed class SaveTests : Fresh, IDisposable
     {
         string name = new('s', 240); // no longer one fits beside it
         var file = new SafeFile(name);
-        file.Write([1]);
-        file.Write([2]);
-        SafeFile.Finish();
+        foreach (byte content in new byte[] { 1, 2 })
+        {
+            file.Write([content]);
+            SafeFile.Finish();
+        }
         Assert.Equal([1], file.Read(content => content[0] == 1 ? content : throw new InvalidDataException("damaged")));
     }
 
@@ -238,6 +242,37 @@ public sealed class SaveTests : Fresh, IDisposable
     }
 
     [Fact]
+    public void The_stake_of_a_bet_comes_back_when_the_program_was_torn_away()
+    {
+        Start();
+        var game = new StonksInitializer().Game;
+        game.Stakes[0].PlusOneStepBet();
+        Assert.True(game.StartStonks());
+        Assert.True(SaveManager.CURRENCY_LONG < 5000);
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.Equal(5000, SaveManager.CURRENCY_LONG);
+        SaveManager.SaveAllDatas();
+        Restart();
+        Assert.Equal(5000, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void A_bad_value_comes_from_the_copy_before_it()
+    {
+        Start();
+        for (int likes = 7; likes <= 8; likes++)
+        {
+            (SaveMultiplayerValues.LIKES, SaveManager.SAVED_SKINS_ID_DICTIONARY[10505]) = (likes, 40);
+            SaveManager.SaveAllDatas();
+            Seconds(1);
+        }
+        SafeFile.Finish();
+        Restart(File.ReadAllText(SaveFile).Replace("\"10505\"", "\"1050u\""));
+        Assert.Equal((8, 40), (SaveMultiplayerValues.LIKES, SaveManager.SAVED_SKINS_ID_DICTIONARY[10505]));
+    }
+
+    [Fact]
     public void Requests_in_a_burst_cost_one_write_now_and_one_soon()
     {
         Start();
@@ -254,6 +289,18 @@ public sealed class SaveTests : Fresh, IDisposable
         Seconds(2);
         SafeFile.Finish();
         Assert.False(File.Exists(SaveFile));
+    }
+
+    [Fact]
+    public void What_happens_in_one_frame_reaches_the_disk_together()
+    {
+        Start();
+        Live(new SaveDataController());
+        Seconds(1);
+        CaseInventory.AddCaseToInventory(1, 1); // asks for a write
+        SaveRewardsValues.CLAIMED_DAILY_REWARDS.Add(5); // and only now it is noted that this present was taken
+        Frames(1);
+        Assert.Equal("[5]", string.Concat(Stored("CLAIMED_DAILY_REWARDS").Where(c => !char.IsWhiteSpace(c))));
     }
 
     string Stored(string key)

@@ -52,6 +52,23 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
         Assert.Contains($"\"COUPONS\": {inCopy}", File.ReadAllText(Copy));
     }
 
+    /// <summary>He has played on another computer while this game stood open.</summary>
+    [Fact]
+    public void A_copy_that_somebody_else_has_written_since_is_read_before_it_is_written_over()
+    {
+        var cloud = Start(played: 100);
+        int written = 0;
+        GPSSaveManager.OnSave.Add(_ => written++);
+        cloud.Choose(_folder);
+        Until(() => written == 2); // first without what belongs to this device
+        File.WriteAllText(Copy, Ahead);
+        File.SetLastWriteTimeUtc(Copy, DateTime.UtcNow.AddMinutes(1));
+        SaveDataController.ForceCloud();
+        Until(() => MenuWindowsLoader.Load<FoundCloudSaveWindow>().IsActivated());
+        Application.Quit();
+        Assert.Contains("\"COUPONS\": 70", File.ReadAllText(Copy));
+    }
+
     [Theory]
     [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 50, "COMPLETED_LEVELS": [1, 2] }""")] // this save has gone on from it
     [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 9000, "COMPLETED_LEVELS": [1] }""")]

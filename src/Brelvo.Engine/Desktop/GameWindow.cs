@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
 using Brelvo.Engine.Objects;
+using Brelvo.Engine.Storage;
 using Brelvo.Engine.Time;
 using Raylib_cs;
 
@@ -46,6 +47,7 @@ public static class GameWindow
         finally
         {
             Application.Quit();
+            SafeFile.Finish();
             AudioDevice.Close();
             Raylib.CloseWindow();
             foreach (var signal in listening) signal.Dispose();

@@ -20,6 +20,9 @@ public sealed class KeyValueStore
 
     readonly Dictionary<string, byte[]> _values = [];
 
+    /// <summary>An older state, asked for a value that can't be read here.</summary>
+    public Func<KeyValueStore?>? Earlier { get; set; }
+
     /// <summary>Reads what <see cref="ToBytes"/> wrote; anything else throws.</summary>
     public static KeyValueStore From(byte[] text)
     {
@@ -53,15 +56,15 @@ public sealed class KeyValueStore
 
     public T Get<T>(string name, T fallback) => (T)Get(name, typeof(T), fallback)!;
 
-    /// <summary>The fallback also stands in for a value that can't be read as this type; that is an error in the log.</summary>
+    /// <summary>For a value that can't be read as this type, the earlier one stands in, or the fallback; that is an error in the log.</summary>
     public object? Get(string name, Type type, object? fallback)
     {
         if (!_values.TryGetValue(name, out var value)) return fallback;
         try { return JsonSerializer.Deserialize(value, type, Options) ?? fallback; }
         catch (Exception error) when (error is JsonException or NotSupportedException)
         {
-            Log.Error($"The stored value {name} can't be read and starts anew: {error.Message}");
-            return fallback;
+            Log.Error($"The stored value {name} can't be read, and what was there before takes its place: {error.Message}");
+            return Earlier?.Invoke() is { } earlier ? earlier.Get(name, type, fallback) : fallback;
         }
     }
 }

@@ -10,9 +10,16 @@ public sealed class SafeFile(string name)
 {
     // The disk outlives the game: a fresh start still waits for what an earlier one had to write.
     static readonly DiskQueue Disk = new();
+    static readonly Dictionary<SafeFile, byte[]> Asked = [];
 
     /// <summary>The newest write didn't reach the disk.</summary>
     public static bool HasFailed => Disk.HasFailed;
+
+    /// <summary>
+    /// What the file should hold at the end of a frame that wrote to it. What a player does changes many values, and one of them
+    /// may ask for a write before the others have followed: a power cut leaves him all of it or nothing.
+    /// </summary>
+    public Func<byte[]>? Newest { get; init; }
 
     readonly string? _path = UserFolder.Path is { } folder ? Path.Combine(folder, name) : null;
 
@@ -22,7 +29,7 @@ public sealed class SafeFile(string name)
     /// </summary>
     public T? Read<T>(Func<byte[], T> parse) where T : class
     {
-        Disk.Finish();
+        Finish();
         if (_path == null) return null;
         foreach (var path in (string[])[_path, PreviousOf(_path)])
         {
@@ -37,6 +44,13 @@ public sealed class SafeFile(string name)
         return null;
     }
 
+    /// <summary>The copy before the newest, or nothing when it can't be read.</summary>
+    public T? ReadPrevious<T>(Func<byte[], T> parse) where T : class
+    {
+        try { return _path != null && File.Exists(PreviousOf(_path)) ? parse(File.ReadAllBytes(PreviousOf(_path))) : null; }
+        catch (Exception error) { Log.Error($"{PreviousOf(_path!)} can't be read: {error.Message}"); return null; }
+    }
+
     // Where that fails, the copy before it serves all the same.
     static void SetAside(string path)
     {
@@ -45,14 +59,36 @@ public sealed class SafeFile(string name)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"It had to stay where it is: {error.Message}"); }
     }
 
-    /// <summary>Returns at once; the disk follows.</summary>
+    /// <summary>Returns at once; the disk follows when the frame is over, and gets only the last of its contents.</summary>
     public void Write(byte[] content)
     {
-        if (_path != null && UserFolder.IsOurs) Disk.Add(() => Replace(content));
+        if (_path == null || !UserFolder.IsOurs) return;
+        Disk.TellFailure();
+        Asked[this] = content;
+    }
+
+    /// <summary>The frame is over.</summary>
+    internal static void Frame()
+    {
+        if (Asked.Count == 0) return;
+        foreach (var file in Asked.Keys.Where(f => f.Newest != null).ToList())
+            try { Asked[file] = file.Newest!(); }
+            catch (Exception error) { Log.Unhandled(nameof(SafeFile), error); }
+        Begin();
+    }
+
+    static void Begin()
+    {
+        foreach (var (file, content) in Asked) Disk.Add(() => file.Replace(content));
+        Asked.Clear();
     }
 
     /// <summary>Waits until everything asked for is on the disk. For the program's end.</summary>
-    public static void Finish() => Disk.Finish();
+    public static void Finish()
+    {
+        Begin();
+        Disk.Finish();
+    }
 
     void Replace(byte[] content)
     {
@@ -77,7 +113,7 @@ public sealed class SafeFile(string name)
 }
 
 /// <summary>
-/// Runs one job after the other beside the game. A failure is told on the game's thread, at the next call, and only once
+/// Runs one job after the other beside the game. A failure is told on the game's thread, at the next write, and only once
 /// while the disk goes on failing.
 /// </summary>
 sealed class DiskQueue
@@ -88,11 +124,7 @@ sealed class DiskQueue
 
     public bool HasFailed => _hasFailed;
 
-    public void Add(Action job)
-    {
-        TellFailure();
-        _last = _last.ContinueWith(_ => Try(job), TaskScheduler.Default);
-    }
+    public void Add(Action job) => _last = _last.ContinueWith(_ => Try(job), TaskScheduler.Default);
 
     void Try(Action job)
     {
@@ -114,7 +146,7 @@ sealed class DiskQueue
         TellFailure();
     }
 
-    void TellFailure()
+    public void TellFailure()
     {
         if (_failure is not { } failure) return;
         _failure = null;

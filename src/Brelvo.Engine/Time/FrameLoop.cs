@@ -2,6 +2,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Physics;
 using Brelvo.Engine.Sound;
+using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI;
 
 namespace Brelvo.Engine.Time;
@@ -48,6 +49,7 @@ public static class FrameLoop
     {
         Routines.EndOfFrame();
         Destruction.Now();
+        SafeFile.Frame();
     }
 
     static void FixedSteps(float delta)

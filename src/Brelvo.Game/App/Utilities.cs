@@ -13,6 +13,13 @@ public static class Utilities
     /// <summary>Whole days since the first day of the calendar, whatever the name says. Saves hold this number.</summary>
     public static int GetCurrentDayStartsFrom2000() => (Clock.Utc - DateTime.MinValue).Days + DebugDayIncome;
 
+    /// <summary>Seconds that are left of a rest since something happened. A moment that lies ahead, as after the clock was set back, is now.</summary>
+    public static double RestAfter(ref DateTime then, double seconds)
+    {
+        if (then > Clock.Utc) then = Clock.Utc;
+        return seconds - (Clock.Utc - then).TotalSeconds;
+    }
+
     /// <summary>Names today in saved ids.</summary>
     public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 

@@ -1,10 +1,19 @@
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.MiniGames.Laboratory;
 
 namespace Brelvo.Game.MiniGames;
 
-sealed class MiniGameSaves : ISaveTriggers
+sealed class MiniGameSaves : ISaveTriggers, ISaveReader
 {
+    static bool _isRead;
+
+    public void Read()
+    {
+        if (!_isRead) StonksBetCalculator.ReturnOpenStakes(); // later a bet may be running
+        _isRead = true;
+    }
+
     public void AddTo(SaveDataController saves)
     {
         saves.Listen(MenuEventsManager.OnExchange, _ => saves.SaveAll());

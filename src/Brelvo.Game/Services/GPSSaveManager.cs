@@ -17,6 +17,8 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
 
     Task _disk = Task.CompletedTask;
     bool _mayWrite;
+    /// <summary>When the copy was written that this game wrote or read last. Any other one comes from another computer.</summary>
+    long _known;
 
     /// <summary>The copy that was read last.</summary>
     public byte[]? CloudSaveData { get => SaveManager.CloudSaveData; internal set => SaveManager.CloudSaveData = value; }
@@ -73,11 +75,15 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
 
     public void SaveToCloud()
     {
-        if (!IsEnabled || !_mayWrite) return;
+        if (!IsEnabled || !_mayWrite || !UserFolder.IsOurs) return;
         var (path, copy) = (CopyPath, SaveManager.GetCachedFile());
         var written = _disk.ContinueWith(_ => Write(path, copy), TaskScheduler.Default);
         _disk = written;
-        Run(async _ => OnSave.Raise(await written));
+        Run(async _ =>
+        {
+            if (await written is { } isWritten) OnSave.Raise(isWritten);
+            else if (_mayWrite) { _mayWrite = false; LoadFromCloud(); }
+        });
     }
 
     /// <summary>Reads the copy; what is in it can then be seen with <see cref="SaveManager.LoadFromCloudSaveData"/>.</summary>
@@ -125,8 +131,11 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
         _disk.Wait(TimeSpan.FromSeconds(LongestWaitAtTheEnd));
     }
 
-    static byte[]? Read(string path)
+    static long TimeOf(string path) => File.Exists(path) ? File.GetLastWriteTimeUtc(path).Ticks : 0;
+
+    byte[]? Read(string path)
     {
+        Volatile.Write(ref _known, TimeOf(path));
         try { return File.ReadAllBytes(path); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -135,11 +144,14 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
         }
     }
 
-    static bool Write(string path, byte[] copy)
+    /// <summary>Nothing when somebody else has written there: the copy must be read first.</summary>
+    bool? Write(string path, byte[] copy)
     {
         try
         {
+            if (TimeOf(path) is not 0 and var time && time != Volatile.Read(ref _known)) return null;
             SafeFile.Replace(path, copy);
+            Volatile.Write(ref _known, TimeOf(path));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

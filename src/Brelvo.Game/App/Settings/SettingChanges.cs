@@ -11,6 +11,10 @@ public static class SettingChanges
     {
         SaveSettingsValues.FRAMES_LIMIT = Math.Max(SaveSettingsValues.FRAMES_LIMIT, FramesLimitStep);
         if ((int)MathF.Round(Computer.RefreshRate) is > 0 and var rate && rate < SaveSettingsValues.FRAMES_LIMIT) SaveSettingsValues.FRAMES_LIMIT = rate;
+        Keep(ref SaveSettingsValues.SENSITIVITY, nameof(SaveSettingsValues.SENSITIVITY), SettingList.LeastSensitivity, SettingList.MostSensitivity);
+        Keep(ref SaveSettingsValues.SOUNDS_VOLUME, nameof(SaveSettingsValues.SOUNDS_VOLUME), 0, 1);
+        Keep(ref SaveSettingsValues.MUSIC_VOLUME, nameof(SaveSettingsValues.MUSIC_VOLUME), 0, 1);
+        if (!SettingList.InterfaceSizes.Contains(SaveSettingsValues.INTERFACE_SIZE)) SaveSettingsValues.INTERFACE_SIZE = 1;
         SaveSettingsValues.FOV = (int)Math.Clamp(SaveSettingsValues.FOV, SettingList.LeastFOV, SettingList.MostFOV);
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
         MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED;
@@ -19,6 +23,9 @@ public static class SettingChanges
         SettingsController.Instance?.UpdatePostProcessingVolume();
         PlayerControlSettingsManager.ApplyStoredControlType();
     }
+
+    // What is out of reach, or no number at all, was never chosen on a screen.
+    static void Keep(ref float value, string key, float least, float most) { if (!(value >= least && value <= most)) value = SaveSettingsValues.First<float>(key); }
 
     static void PlaySliderSound() => Sounds.Play("Slider changing");
 

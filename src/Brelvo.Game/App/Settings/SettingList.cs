@@ -9,8 +9,9 @@ public static class SettingList
 {
     /// <summary>The widest and the narrowest view that fast play allows.</summary>
     public const float LeastFOV = 80, MostFOV = 90;
+    public const float LeastSensitivity = .02f, MostSensitivity = 1;
     const float FullGlow = 150, MostGlowOff = 1 / 30f;
-    static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
+    public static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
 
     static string Percent(float value) => $"{value * 100:0} %";
     static string With(string key, string value) => string.Format(LocalizationManager.GetLocalization(key), value);
@@ -26,7 +27,7 @@ public static class SettingList
     }
 
     public static SettingRow Sensitivity() =>
-        Slide("settings.sensitivity", .02f, 1, .01f, () => SENSITIVITY, ChangeSensetivity, First<float>(nameof(SENSITIVITY)), v => $"{v:0.00}");
+        Slide("settings.sensitivity", LeastSensitivity, MostSensitivity, .01f, () => SENSITIVITY, ChangeSensetivity, First<float>(nameof(SENSITIVITY)), v => $"{v:0.00}");
     public static SettingRow InvertControl() => Switch("settings.invert", () => INVERT_CONTROL, on => INVERT_CONTROL = on, false);
 
     public static SettingRow Sounds() => Slide("settings.sounds", 0, 1, .01f, () => SOUNDS_VOLUME, ChangeSoundsVolume, 1, Percent);

@@ -44,8 +44,10 @@ public sealed class SettingsSetup : Component
         _enableAds?.SetActive(SaveManager.IS_NO_ADS_BOUGHT);
     }
 
+    /// <summary>One that this version doesn't speak becomes English.</summary>
     public static void SetLanguage(int id)
     {
+        if (id != LocalizationManager.Russian) id = LocalizationManager.English;
         SaveSettingsValues.CURRENT_LANGUAGE_ID = id;
         OnUpdatedLanguage.Raise();
         LocalizationManager.SetLanguage(id);

@@ -51,6 +51,7 @@ public partial class SaveManager
     [Saved(Shop)] public static bool IS_ASCENT_PROCESS;
     [Saved(Shop)] public static Dictionary<string, int> CLICKER_UPGRADES_BOUGHT = [];
     [Saved(Shop)] public static Dictionary<string, int> ASCENT_UPGRADES_BOUGHT = [];
+    [Saved(Shop)] public static Dictionary<int, double> OPEN_STAKES = []; // of a bet whose line still runs, by currency
     [Saved(Shop)] public static DateTime LAST_TIME_GOT_CLICKER_ADS_REWARD;
     [Saved(Shop)] public static List<string> BOUGHT_KNIFE_OFFERS = [];
     [Saved(Shop)] public static List<string> BOUGHT_KNIFE_SPECIFIC_OFFERS = [];

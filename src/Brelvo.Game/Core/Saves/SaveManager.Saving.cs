@@ -3,7 +3,7 @@ using Brelvo.Engine.Storage;
 
 namespace Brelvo.Game.Core.Saves;
 
-/// <summary>When the fields are written: at once when it has been quiet, otherwise soon and spread over three frames.</summary>
+/// <summary>When the fields are written: at once when it has been quiet, otherwise soon.</summary>
 public partial class SaveManager
 {
     const double Tick = 0.43;
@@ -34,27 +34,21 @@ public partial class SaveManager
     {
         while (true)
         {
-            while (!IsLoaded || !_isNeedToSave || _isSavedRecently)
-            {
-                yield return Wait.Seconds(Tick);
-                _isSavedRecently = false;
-            }
-            SaveFirstGroups();
-            yield return Wait.EndOfFrame;
-            SaveMiddleGroups();
-            yield return Wait.EndOfFrame;
-            SaveLastGroups();
-            SaveCachedFile();
+            yield return Wait.Seconds(Tick);
+            _isSavedRecently = false;
+            if (!IsLoaded || !_isNeedToSave) continue;
             _isNeedToSave = false;
+            SaveGroups();
+            SaveCachedFile();
         }
     }
 
-    static void SaveGroups() { SaveFirstGroups(); SaveMiddleGroups(); SaveLastGroups(); }
-
-    static void SaveFirstGroups() { SaveDefaults(); SaveEquipment(); SaveIAPs(); SaveTutorial(); }
-
-    static void SaveMiddleGroups()
+    static void SaveGroups()
     {
+        SaveDefaults();
+        SaveEquipment();
+        SaveIAPs();
+        SaveTutorial();
         SaveRewards();
         SaveGameplay();
         SaveShop();
@@ -65,9 +59,9 @@ public partial class SaveManager
         SaveLaboratoryValues.Save();
         SavePolygonValues.Save();
         SaveQuestValues.Save();
+        SaveStatistics();
+        SaveOther();
     }
-
-    static void SaveLastGroups() { SaveStatistics(); SaveOther(); }
 
     // One group each, into memory only.
     public static void SaveDefaults() { if (IsLoaded) SaveValue(nameof(IS_SAVED), true); Keys.Save(SaveGroup.Defaults); }

@@ -10,8 +10,9 @@ public partial class SaveManager
 
     static void OpenStore()
     {
-        _file = new("SaveFile.es3");
+        _file = new("SaveFile.es3") { Newest = () => { SaveGroups(); return GetCachedFile(); } };
         _store = _file.Read(ReadSave) ?? new();
+        _store.Earlier = () => _file.ReadPrevious(ReadSave);
     }
 
     /// <summary>Every save says that it is one. A readable file that doesn't would put all progress back to the start.</summary>

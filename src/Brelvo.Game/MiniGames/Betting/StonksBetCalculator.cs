@@ -51,6 +51,7 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
 
     public void Spend()
     {
+        SaveManager.OPEN_STAKES[(int)currency] = Bet;
         switch (currency)
         {
             case CurrencyType.SurfCoin: CurrencyWallet.SpendCurrency(Reason, (long)Bet); break;
@@ -62,6 +63,7 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
     /// <summary>What comes back of the stake was earned long ago: only what exceeds it counts into the totals, and so into the ascent.</summary>
     public void Earn(double multiplier)
     {
+        SaveManager.OPEN_STAKES.Remove((int)currency);
         double pays = Pays(Bet, multiplier), back = Math.Min(pays, Bet);
         LastPaid = pays;
         switch (currency)
@@ -76,5 +78,18 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
                 break;
             default: AscentLevelsWallet.EarnStoreAscentLevels(Reason, (long)pays); break;
         }
+    }
+
+    /// <summary>The program ended while the line ran: nobody won or lost.</summary>
+    public static void ReturnOpenStakes()
+    {
+        foreach (var (currency, stake) in SaveManager.OPEN_STAKES)
+            switch ((CurrencyType)currency)
+            {
+                case CurrencyType.SurfCoin: Core.Wallets.Balance.Add(ref SaveManager.CURRENCY_LONG, (long)stake); break;
+                case CurrencyType.Coupon: SaveManager.COUPONS += stake; break;
+                case CurrencyType.Ascent: Core.Wallets.Balance.Add(ref SaveManager.ASCENT_STORE_LEVELS, (long)stake); break;
+            }
+        SaveManager.OPEN_STAKES.Clear();
     }
 }

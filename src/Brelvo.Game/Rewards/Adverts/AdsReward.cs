@@ -23,6 +23,7 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         Object.KeepAcrossScenes();
         Listen(InterstitialAdsController.OnInterstitialAdClosed, () =>
         {
+            if (MenuWindowsLoader.InstanceOrNone == null) return; // he is in a level already
             _rewardedAdsLeft = maxRewardedAdsPerOneView;
             CreateReward(forAnotherAdvert: false);
         });
@@ -47,7 +48,8 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
     static bool CanReward()
     {
         if (SaveManager.TIME_LEFT - SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME < RewardsMinDelay) return false;
-        if (Clock.Utc - SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
+        // Also when it lies far ahead, because the clock was set back.
+        if ((Clock.Utc - SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE).Duration() > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
         return SaveRewardsValues.ADS_REWARD_COUNT_TODAY <= LimitRewards;
     }
 
