@@ -43,7 +43,8 @@ static class HiddenCheck
         string best = "NOT FOUND";
         foreach (var (name, face) in ways)
         {
-            var tracks = plan.Road.Select((s, i) => i == at ? new Track(face, plan.Things, place) : new Track(s, plan.Things)).ToList();
+            var road = Route.Of(plan)[0].Tracks; // it knows which stones take turns
+            var tracks = road.Select((track, i) => i == at ? new Track(face, plan.Things, place) { Twin = track.Twin } : track).ToList();
             var route = new Route(name, tracks, plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
             var dice = new Random(n);
             var plain = new Plan(route, known);

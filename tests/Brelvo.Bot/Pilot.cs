@@ -32,7 +32,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         var place = player.motor.Position;
         bool riding = player.GetPlayerStateID() is PlayerStateID.SurfingState or PlayerStateID.ExtraSurfingState or PlayerStateID.WallSurfing;
         Surface = Under(place, riding);
-        if (_left != Surface && !riding && (_road[Surface].IsPad ? player.motor.Velocity.Y > 2 : _wasRiding)) Jump();
+        if (_left != Surface && !riding && (_road[Surface].IsPad ? player.motor.Velocity.Y > 2 : _wasRiding && !IsThrownOff(place))) Jump();
         if (witness is { Refilled: true })
         {
             witness.Refilled = false;
@@ -139,14 +139,15 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         return (Compass.Of(Flat(aim) < 3 ? velocity : aim), MathF.Acos(Math.Clamp(wished / run, .1f, 1)) * 180 / MathF.PI);
     }
 
+    /// <summary>He bounced, and the ramp goes on below him.</summary>
+    bool IsThrownOff(Vector3 place) => _road[Surface].IsRamp && _road[Surface].Along(place) < _road[Surface].Length * .8f;
+
     /// <summary>Where he will come down, and in how many seconds. Behind the last surface only the gate is left.</summary>
     (int Surface, float Time) Landing(PlayerController player, float speed)
     {
         float rise = player.motor.Velocity.Y, gravity = -player.movementValues.gravity.Y;
         var place = player.motor.Position;
-        var here = _road[Surface];
-        bool thrownOff = here.IsRamp && here.Along(place) < here.Length * .8f;
-        int first = thrownOff ? Surface : Surface + 1, to = first;
+        int first = IsThrownOff(place) ? Surface : Surface + 1, to = first;
         float time = 0;
         for (int i = first; i < _road.Length && i <= Surface + 4; i++)
         {

@@ -145,4 +145,14 @@ public class PowerTests : PlayedLevel
         Assert.Equal(["jump"], Below(bar.Children[0]).OfType<PowerSlot>().Select(slot => slot.Icon));
     }
 
+    [Fact]
+    public void Who_is_sent_back_to_the_start_of_a_stage_finds_its_knives_there()
+    {
+        Play(Designed("""{ "knife": "jump", "at": 0.5, "up": 3 }, { "knife": "ahead", "at": 0.6, "up": 3 }"""));
+        WeaponBonus[] knives = [.. Run.GetCurrentStage()!.Object.All<WeaponBonus>().Where(k => k.Object.IsActive)];
+        foreach (var knife in knives) knife.Collect(Player.Object);
+        PlayerInput.OnUseWeaponBonus.Raise();
+        GameEventsManager.CollectTeleportToSpawn(); // as after a secret was found
+        Assert.Equal((0, 0), (Inventory.GetWeaponsCountInInventory(), knives.Count(k => k.IsCollected)));
+    }
 }

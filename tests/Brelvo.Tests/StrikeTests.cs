@@ -140,6 +140,16 @@ public class StrikeTests : PlayedLevel
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Only_the_stage_that_is_played_counts_its_crystals()
+    {
+        Play(Game.Level.Design.LevelCatalogue.All.Levels.Single(l => l.LevelName == "Surf Easy 1"));
+        GameEventsManager.NextStage();
+        Assert.Equal(3, Run.GetHiddenBreakables());
+        GameEventsManager.RestartLevel();
+        Assert.Equal(0, Run.GetHiddenBreakables());
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_taken_secret_is_gone_or_a_ghost(bool showsCollected)
     {

@@ -53,6 +53,9 @@ public class TrickTests : PlayedLevel
         Assert.Equal(score, Run.GetComboScore());
         GameEventsManager.Lose();
         Assert.Equal((score, 0, 1f), (Run.GetScore(), Run.GetComboScore(), Run.CurrentComboMultiplier));
+        GameEventsManager.OnUpdateTricksScore.Add(told => score = told);
+        GameEventsManager.RestartLevel();
+        Assert.Equal(0, score); // the display too begins anew
     }
 
     /// <summary>Degrees to which the player turns one after the other, the seconds for each, and how many circles that is.</summary>

@@ -41,6 +41,7 @@ public sealed class HiddenBreakablesStageController : Component
         bool isOpen = collected == HiddenBreakableItems.Count;
         if (isOpen && !OpenSecretGameObject.ActiveSelf) Sounds.Play("Find all hidden breakables");
         OpenSecretGameObject.SetActive(isOpen);
-        Play.Run?.SetHiddenBreakables(HiddenBreakableItems.Count, collected, IsCollectedReward);
+        // A restart is still told to a stage that was left by it.
+        if (Object.IsActive) Play.Run?.SetHiddenBreakables(HiddenBreakableItems.Count, collected, IsCollectedReward);
     }
 }

@@ -29,7 +29,7 @@ public sealed class TricksController : Component
     {
         Listen(GameEventsManager.OnLevelDataInitialized, SetLevelGameData);
         Listen(GameEventsManager.OnLose, ResetComboInfo);
-        Listen(GameEventsManager.OnRestart, ResetComboInfo);
+        Listen(GameEventsManager.OnRestart, () => { if (_levelGameData is { } run) SetLevelGameData(run); });
     }
 
     /// <summary>When play starts.</summary>

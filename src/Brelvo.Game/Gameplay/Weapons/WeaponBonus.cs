@@ -23,6 +23,20 @@ public sealed class WeaponBonus : StageThing<bool>, ICollectable, ICause
 
     public WeaponBonusInformation GetInformation() => BonusInformation;
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Listen(GameEventsManager.OnCollectTeleportToSpawn, HangAgain);
+    }
+
+    // From the start of a stage nobody gets on without its knives. As with a new try, what he held is gone.
+    void HangAgain()
+    {
+        if (!IsCollected || !ResetIfTryAgain) return;
+        GameEventsManager.ClearWeaponBonusesInventory();
+        EnableBonus();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
