@@ -13,6 +13,13 @@ public static class Utilities
     /// <summary>Whole days since the first day of the calendar, whatever the name says. Saves hold this number.</summary>
     public static int GetCurrentDayStartsFrom2000() => (Clock.Utc - DateTime.MinValue).Days + DebugDayIncome;
 
+    /// <summary>How long ago it was. A moment ahead of now comes from a clock that was ahead once, and becomes now: nobody waits for it.</summary>
+    public static TimeSpan Since(ref DateTime moment)
+    {
+        if (moment > Clock.Utc) moment = Clock.Utc;
+        return Clock.Utc - moment;
+    }
+
     /// <summary>Names today in saved ids.</summary>
     public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
