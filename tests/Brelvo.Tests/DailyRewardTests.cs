@@ -72,5 +72,13 @@ public class DailyRewardTests : Fresh
         Now(First.AddDays(1));
         Seconds(2);
         Assert.Equal((0, false), (SaveManager.DAILY_TIME_LEFT, day.TimeRewards[0].IsRewardCompleted()));
+
+        // Days later the program starts anew: when the menu wakes, the save is there already.
+        SaveManager.DAILY_TIME_LEFT = 1000;
+        day.Object.DestroyNow();
+        Now(First.AddDays(9));
+        Live(new DayOfPlaying());
+        Seconds(1);
+        Assert.Equal(0, SaveManager.DAILY_TIME_LEFT);
     }
 }
