@@ -56,7 +56,7 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         int offered = _rewardCounters.Length - 1;
         if (_currentNumber >= offered) _currentNumber = 0;
         if (_currentNumber == 0) SaveManager.COMPLETED_REWARDS_ADS.Clear();
-        if (!forAnotherAdvert && !CanReward()) return;
+        if (!forAnotherAdvert && !CanReward() || MenuWindowsLoader.InstanceOrNone == null) return; // who plays on already isn't held up
 
         string id = InterstitialAdsController.timeOpenId;
         int next = _currentNumber + 1 < offered ? _currentNumber + 1 : 0;
