@@ -28,6 +28,11 @@ public class MiniGameWindowTests : OpenMenu
         CouponsWallet.EarnCoupons("test", 5000, false);
         Assert.Contains("Levels ready: 1", Texts(Pages));
         ButtonOf("Ascend").OnClick!();
+        Frames(10);
+        Press(Key.Enter); // once more than meant
+        Assert.False(SaveManager.IS_ASCENT_PROCESS);
+        Frames(30);
+        ButtonOf("Ascend").OnClick!();
         Frames(30);
         Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();
         Frames(30);
