@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Tests;
 
@@ -60,6 +61,11 @@ public class ClickerTests : Fresh
         Assert.Empty(SaveManager.CLICKER_UPGRADES_BOUGHT);
         for (int i = 0; i < 2; i++) AscentController.StartNewGame();
         Assert.Equal(200000, SaveManager.COUPONS);
+
+        double next = AscentProgress.CurrentMaxExperience;
+        SaveManager.IS_PREMIUM_BOUGHT = true;
+        IAPRewardsController.CheckIAPs();
+        Assert.Equal((250, next), (SaveManager.ASCENT_CURRENT_LEVELS, AscentProgress.CurrentMaxExperience)); // a gift makes nothing dearer
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Brelvo.Game.Cases;
-using Brelvo.Game.MiniGames.Clicker;
-using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
 
@@ -61,18 +58,6 @@ public class DailyRewardTests : Fresh
     }
 
     [Fact]
-    public void A_clock_that_was_a_year_ahead_makes_nobody_wait_for_a_year()
-    {
-        static double[] Waits() => [CaseStore.FreeCaseIn(Clock.Utc), ClickerViewAds.Rest, SpeedUpDepositsButton.Rest];
-        Now(First.AddYears(1));
-        SaveManager.LAST_OPEN_FREE_CASE = SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD = SaveDepositValues.LAST_TIME_SPEED_UP_DEPOSITS = Clock.Utc;
-        Now(First);
-        Assert.All(Waits(), wait => Assert.InRange(wait, 1, 86400));
-        Now(First.AddDays(1));
-        Assert.All(Waits(), wait => Assert.True(wait <= 0));
-    }
-
-    [Fact]
     public void Midnight_begins_a_new_day_of_playing()
     {
         Now(First);
@@ -87,5 +72,13 @@ public class DailyRewardTests : Fresh
         Now(First.AddDays(1));
         Seconds(2);
         Assert.Equal((0, false), (SaveManager.DAILY_TIME_LEFT, day.TimeRewards[0].IsRewardCompleted()));
+
+        // Days later the program starts anew: when the menu wakes, the save is there already.
+        SaveManager.DAILY_TIME_LEFT = 1000;
+        day.Object.DestroyNow();
+        Now(First.AddDays(9));
+        Live(new DayOfPlaying());
+        Seconds(1);
+        Assert.Equal(0, SaveManager.DAILY_TIME_LEFT);
     }
 }

@@ -28,6 +28,11 @@ public class MiniGameWindowTests : OpenMenu
         CouponsWallet.EarnCoupons("test", 5000, false);
         Assert.Contains("Levels ready: 1", Texts(Pages));
         ButtonOf("Ascend").OnClick!();
+        Frames(10);
+        Press(Key.Enter); // once more than meant
+        Assert.False(SaveManager.IS_ASCENT_PROCESS);
+        Frames(30);
+        ButtonOf("Ascend").OnClick!();
         Frames(30);
         Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();
         Frames(30);
@@ -67,7 +72,7 @@ public class MiniGameWindowTests : OpenMenu
 
     /// <summary>The same button pays a ripe deposit.</summary>
     [Fact]
-    public void A_late_press_takes_no_deposit_out_early()
+    public void A_late_press_takes_no_deposit_out_early_and_puts_nothing_in_again()
     {
         Open(10, () => SaveManager.CURRENCY_LONG = 12000);
         MenuWindowsLoader.Open<DepositsController>();
@@ -76,6 +81,13 @@ public class MiniGameWindowTests : OpenMenu
         Assert.Equal(2000, SaveManager.CURRENCY_LONG);
         Seen(Seen().OfType<TakeEarlyWindow>().Single()).OfType<Button>().First(b => b.Label?.Text == "Take out early").OnClick!();
         Assert.Equal(12000, SaveManager.CURRENCY_LONG);
+
+        ButtonOf("Open").OnClick!();
+        DepositsData.Pass(DepositsData.All.Slots[0].Seconds);
+        Seconds(2);
+        var take = ButtonOf("Take");
+        for (int i = 0; i < 2; i++) take.OnClick!();
+        Assert.Equal(12300, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]

@@ -1,4 +1,7 @@
+using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
+using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards.Store;
 
 namespace Brelvo.Tests;
@@ -59,5 +62,16 @@ public class ShowcaseTests : Fresh
         Assert.False(PeriodicCurrencyReward.IsAvailable);
         Now(new(2026, 12, 24, 10, 0, 0));
         Assert.True(PeriodicCurrencyReward.IsAvailable);
+    }
+
+    [Fact]
+    public void Adverts_rest_no_longer_after_a_clock_that_was_ahead()
+    {
+        SaveManager.LAST_OPEN_FREE_CASE = SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD = SaveDepositValues.LAST_TIME_SPEED_UP_DEPOSITS = new(2030, 1, 1);
+        double[] Rests() => [CaseStore.FreeCaseIn(Clock.Utc), ClickerViewAds.Rest, SpeedUpDepositsButton.Rest];
+        Now(new(2026, 12, 23, 10, 0, 0));
+        Assert.Equal([3600, ClickerData.All.Advert.Rest, DepositsData.All.Advert.Rest], Rests());
+        Now(new(2026, 12, 23, 11, 0, 0));
+        Assert.All(Rests(), rest => Assert.True(rest <= 0));
     }
 }

@@ -13,11 +13,11 @@ public static class Utilities
     /// <summary>Whole days since the first day of the calendar, whatever the name says. Saves hold this number.</summary>
     public static int GetCurrentDayStartsFrom2000() => (Clock.Utc - DateTime.MinValue).Days + DebugDayIncome;
 
-    /// <summary>Seconds that are left of a rest since something happened. A moment that lies ahead, as after the clock was set back, is now.</summary>
-    public static double RestAfter(ref DateTime then, double seconds)
+    /// <summary>How long ago it was. A moment ahead of now comes from a clock that was ahead once, and becomes now: nobody waits for it.</summary>
+    public static TimeSpan Since(ref DateTime moment)
     {
-        if (then > Clock.Utc) then = Clock.Utc;
-        return seconds - (Clock.Utc - then).TotalSeconds;
+        if (moment > Clock.Utc) moment = Clock.Utc;
+        return Clock.Utc - moment;
     }
 
     /// <summary>Names today in saved ids.</summary>

@@ -32,7 +32,7 @@ public static class CaseStore
     public static double FreeCaseIn(DateTime now)
     {
         if (DebugParameters.GetAdsDebug()) return 0;
-        // A clock that was set back makes nobody wait longer.
+        // A last one in the future comes from a clock that was ahead once: nobody waits until then.
         if (SaveManager.LAST_OPEN_FREE_CASE > now) SaveManager.LAST_OPEN_FREE_CASE = now;
         return Math.Max(CaseTuning.All.FreeCaseHours * 3600 - (now - SaveManager.LAST_OPEN_FREE_CASE).TotalSeconds, 0);
     }

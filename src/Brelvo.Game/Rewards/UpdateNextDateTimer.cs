@@ -78,6 +78,7 @@ public sealed class UpdateNextDateTimer : Component
 
     IEnumerator Count()
     {
+        yield return null; // whoever waits for the date wakes in the same frame, and listens from the next one on
         while (true)
         {
             if (!SaveManager.IsLoaded) yield return Wait.For(() => SaveManager.IsLoaded);

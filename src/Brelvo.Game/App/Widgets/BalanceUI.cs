@@ -31,7 +31,7 @@ public abstract class BalanceUI : CanvasGroupVisibilityChecker
         if (!IsVisible()) return;
         _counting?.Stop();
         var (from, to) = (_lastCurrencyValue, _lastCurrencyValue = Balance);
-        if (from > MostCounted || to > MostCounted) _textCurrencyCount.Text = to.ToString();
+        if (from > MostCounted || to > MostCounted) _textCurrencyCount.Write($"{to:N0}");
         else _counting = Tweens.Count(from, to, _counterDuration, value => _textCurrencyCount.Write($"{value:N0}")).InRealTime().Play(this);
     }
 

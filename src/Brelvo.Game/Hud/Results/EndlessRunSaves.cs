@@ -9,7 +9,7 @@ sealed class EndlessRunSaves : ISaveReader
     public static void Pay()
     {
         int pay = SaveManager.ENDLESS_RUN_PAY;
-        SaveManager.PIGGY_BANK_VALUE += SaveManager.ENDLESS_RUN_SAVINGS;
+        Balance.Add(ref SaveManager.PIGGY_BANK_VALUE, SaveManager.ENDLESS_RUN_SAVINGS);
         SaveManager.ENDLESS_RUN_PAY = SaveManager.ENDLESS_RUN_SAVINGS = 0;
         if (pay > 0) CurrencyWallet.EarnCurrency(WinRewards.EarnFrom, pay, playSound: false);
     }

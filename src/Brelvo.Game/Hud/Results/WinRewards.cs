@@ -63,7 +63,7 @@ public sealed class WinRewards : WinRewardsHandler
         Count(run);
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
-        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, (long)SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
     }
 
     void Count(LevelGameData run)
@@ -113,7 +113,7 @@ public sealed class WinRewards : WinRewardsHandler
     {
         int number = _rewardInfo.LevelInformation.LevelNumber;
         if (!FirstPasses.Contains(number)) FirstPasses.Add(number);
-        if (!IsPremium) SaveManager.PIGGY_BANK_VALUE += _premiumReward;
+        if (!IsPremium) Balance.Add(ref SaveManager.PIGGY_BANK_VALUE, _premiumReward);
         _isBoughtPremiumRightNow = false;
         SaveManager.ENDLESS_RUN_PAY = SaveManager.ENDLESS_RUN_SAVINGS = 0;
         CurrencyWallet.EarnCurrency(EarnFrom, _totalReward, true);

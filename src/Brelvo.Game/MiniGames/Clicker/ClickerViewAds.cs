@@ -10,7 +10,7 @@ public static class ClickerViewAds
     public static double Reward => ClickerData.All.Advert.Least + ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) * ClickerData.All.Advert.IncomeSeconds;
 
     /// <summary>Seconds until the next one; not above 0 when it is ready.</summary>
-    public static double Rest => DebugParameters.GetAdsDebug() ? 0 : Utilities.RestAfter(ref SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD, ClickerData.All.Advert.Rest);
+    public static double Rest => DebugParameters.GetAdsDebug() ? 0 : ClickerData.All.Advert.Rest - Utilities.Since(ref SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD).TotalSeconds;
 
     public static void ShowRewardAds()
     {

@@ -6,6 +6,11 @@ namespace Brelvo.Game.MiniGames.Deposits;
 /// <summary>The deposits' window.</summary>
 public sealed class DepositsController : MainWindowAddressable
 {
+    /// <summary>Seconds after a payment in which one press more puts nothing in again: it is the same button.</summary>
+    const double Deaf = .7;
+
+    double _lastPaid = double.MinValue;
+
     DepositsSection Window => (DepositsSection)Section;
 
     public override void Initialize()
@@ -26,8 +31,12 @@ public sealed class DepositsController : MainWindowAddressable
     {
         switch (deposit.State)
         {
-            case DepositState.Completed: deposit.Claim(); break;
+            case DepositState.Completed:
+                deposit.Claim();
+                _lastPaid = Clock.RealNow;
+                break;
             case DepositState.Active: MenuWindowsLoader.Open<TakeEarlyWindow>().Ask(deposit); break;
+            case DepositState.Disabled when Clock.RealNow < _lastPaid + Deaf: break;
             default: if (deposit.Rate.Pass && !SaveManager.IS_PREMIUM_BOUGHT) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
         }
         Show();

@@ -10,7 +10,7 @@ public static class SpeedUpDepositsButton
     static DepositsData.SpeedUp Advert => DepositsData.All.Advert;
 
     /// <summary>Seconds until the next one; not above 0 when it is ready.</summary>
-    public static double Rest => Utilities.RestAfter(ref SaveDepositValues.LAST_TIME_SPEED_UP_DEPOSITS, Advert.Rest);
+    public static double Rest => Advert.Rest - Utilities.Since(ref SaveDepositValues.LAST_TIME_SPEED_UP_DEPOSITS).TotalSeconds;
 
     public static void ShowRewarded()
     {

@@ -23,7 +23,6 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         Object.KeepAcrossScenes();
         Listen(InterstitialAdsController.OnInterstitialAdClosed, () =>
         {
-            if (MenuWindowsLoader.InstanceOrNone == null) return; // he is in a level already
             _rewardedAdsLeft = maxRewardedAdsPerOneView;
             CreateReward(forAnotherAdvert: false);
         });
@@ -48,8 +47,7 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
     static bool CanReward()
     {
         if (SaveManager.TIME_LEFT - SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME < RewardsMinDelay) return false;
-        // Also when it lies far ahead, because the clock was set back.
-        if ((Clock.Utc - SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE).Duration() > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
+        if (Utilities.Since(ref SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE) > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
         return SaveRewardsValues.ADS_REWARD_COUNT_TODAY <= LimitRewards;
     }
 
@@ -58,7 +56,7 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         int offered = _rewardCounters.Length - 1;
         if (_currentNumber >= offered) _currentNumber = 0;
         if (_currentNumber == 0) SaveManager.COMPLETED_REWARDS_ADS.Clear();
-        if (!forAnotherAdvert && !CanReward()) return;
+        if (!forAnotherAdvert && !CanReward() || MenuWindowsLoader.InstanceOrNone == null) return; // who plays on already isn't held up
 
         string id = InterstitialAdsController.timeOpenId;
         int next = _currentNumber + 1 < offered ? _currentNumber + 1 : 0;

@@ -33,7 +33,7 @@ public sealed class ActivityRewardsWindow : MainWindowAddressable
     static string Minutes(double seconds)
     {
         var time = TimeSpan.FromSeconds((long)Math.Max(seconds, 0));
-        return time.TotalHours < 1 ? $"{time.Minutes}:{time.Seconds:00}" : $"{(int)time.TotalHours}:{time.Minutes:00}:{time.Seconds:00}";
+        return time.TotalHours <= 1 ? $"{(int)time.TotalMinutes}:{time.Seconds:00}" : $"{(int)time.TotalHours}:{time.Minutes:00}:{time.Seconds:00}";
     }
 
     protected override void OnEnable()

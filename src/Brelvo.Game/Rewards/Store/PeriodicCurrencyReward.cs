@@ -11,18 +11,8 @@ public static class PeriodicCurrencyReward
 
     public static int Value => OffersPlan.All.Gift;
 
-    // One in the future comes from a clock that was ahead once.
-    static DateTime LastTaken
-    {
-        get
-        {
-            if (SaveManager.LAST_TIME_GOT_DAILY_REWARD > Clock.Utc) SaveManager.LAST_TIME_GOT_DAILY_REWARD = Clock.Utc;
-            return SaveManager.LAST_TIME_GOT_DAILY_REWARD;
-        }
-    }
-
     /// <summary>Until the next one.</summary>
-    public static TimeSpan TimeLeft => Clock.Utc - LastTaken is var since && since < Period ? Period - since : TimeSpan.Zero;
+    public static TimeSpan TimeLeft => Utilities.Since(ref SaveManager.LAST_TIME_GOT_DAILY_REWARD) is var since && since < Period ? Period - since : TimeSpan.Zero;
 
     public static bool IsAvailable => TimeLeft == TimeSpan.Zero && AuthorizationCheck.isConnectedToInternet || DebugParameters.GetAdsDebug();
 
