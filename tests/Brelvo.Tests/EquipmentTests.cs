@@ -115,6 +115,17 @@ public class EquipmentTests : OpenMenu
     }
 
     [Fact]
+    public void An_item_that_is_seen_follows_the_language()
+    {
+        var cell = Rare[0].Cell();
+        Scenes.Current.Add(new Canvas { Children = { cell } });
+        Frames(2);
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        Frames(2);
+        Assert.Contains(Rare[0].ItemName, Texts(cell));
+    }
+
+    [Fact]
     public void Chances_are_the_sums_of_what_lies_on_the_table()
     {
         var hands = Items.First(i => i.SkinItemType == SkinItemType.Hands);
