@@ -112,6 +112,10 @@ public class EquipmentTests : OpenMenu
         again.Recall();
         other.Recall();
         Assert.Equal((false, true, true), (again.Shows(SkinItemRarity.Common), again.Shows(SkinItemRarity.Rare), other.Shows(SkinItemRarity.Common)));
+        Scenes.Current.Add(new Canvas { Children = { other } });
+        other.Children.OfType<Button>().First().Click();
+        other.Recall(); // the player comes back to the list
+        Assert.False(other.Shows(SkinItemRarity.Common));
     }
 
     [Fact]
