@@ -48,10 +48,11 @@ public sealed class CaseButtonView : Column
         void SetNewKnifeSpriteIcon()
         {
             if (_next == null) (_next, _due) = (Pick(), Clock.RealNow + Seconds / 2);
-            if (ItemPicture.Find(_next) == null || Clock.RealNow < _due) return;
+            if (_next == null || ItemPicture.Find(_next) == null || Clock.RealNow < _due) return;
             (Of._frame.Item, _next, _due) = (_next, Pick(), Clock.RealNow + Seconds);
         }
 
-        SkinInfo Pick() => Chance.Pick([.. Of._caseInfo.ContainedItems.Where(i => !i.IsUnknown)]);
+        // Nothing for a case of which the player knows no item yet.
+        SkinInfo? Pick() => Of._caseInfo.ContainedItems.Where(i => !i.IsUnknown).ToList() is { Count: > 0 } known ? Chance.Pick(known) : null;
     }
 }
