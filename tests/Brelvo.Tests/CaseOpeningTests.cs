@@ -105,6 +105,20 @@ public class CaseOpeningTests : OpenMenu
     }
 
     [Fact]
+    public void Who_points_at_a_case_of_secrets_learns_none_of_them()
+    {
+        var secrets = CasesData.AllCases.Find(c => c.ContainedItems.All(i => i.SecretItem))!;
+        Open(3);
+        MenuWindowsLoader.Open<CaseShopSection>();
+        Frames(2);
+        var cell = Seen().OfType<ItemFrame>().Single(c => Texts(c).Contains(secrets.Name));
+        Focus.Set(cell, true);
+        Seconds(3);
+        Assert.Null(cell.Item);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Nothing_tells_the_drop_before_the_reel_stops_under_it()
     {
         Open(progress: () => (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED) = (new() { [1] = 2 }, 2));

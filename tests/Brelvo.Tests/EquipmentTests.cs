@@ -112,6 +112,21 @@ public class EquipmentTests : OpenMenu
         again.Recall();
         other.Recall();
         Assert.Equal((false, true, true), (again.Shows(SkinItemRarity.Common), again.Shows(SkinItemRarity.Rare), other.Shows(SkinItemRarity.Common)));
+        Scenes.Current.Add(new Canvas { Children = { other } });
+        other.Children.OfType<Button>().First().Click();
+        other.Recall(); // the player comes back to the list
+        Assert.False(other.Shows(SkinItemRarity.Common));
+    }
+
+    [Fact]
+    public void An_item_that_is_seen_follows_the_language()
+    {
+        var cell = Rare[0].Cell();
+        Scenes.Current.Add(new Canvas { Children = { cell } });
+        Frames(2);
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        Frames(2);
+        Assert.Contains(Rare[0].ItemName, Texts(cell));
     }
 
     [Fact]

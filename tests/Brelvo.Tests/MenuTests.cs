@@ -258,6 +258,11 @@ public class MenuTests : OpenMenu
         Assert.Equal(2, equipment.News);
         Pages.Open(equipment.Name);
         Assert.Equal(-1, equipment.News);
+
+        Game.Cases.CaseInventory.AddCaseToInventory(1, 1);
+        Assert.True(MenuNews.Of("cases.yours") > 0);
+        Game.Cases.CaseInventory.OpenCase(1); // whoever opens one knows of them
+        Assert.Equal(-1, MenuNews.Of("cases.yours"));
     }
 
     [Theory]

@@ -81,7 +81,7 @@ public class PurchaseTests : OpenMenu
     }
 
     [Fact]
-    public void Back_from_an_item_of_the_pass_leads_to_the_pass()
+    public void Back_from_an_item_of_the_pass_leads_to_the_pass_unless_the_player_goes_on_elsewhere()
     {
         Store();
         if (!Pages.Children.OfType<ViewerPage>().Any()) Pages.Add(new ViewerPage());
@@ -92,6 +92,15 @@ public class PurchaseTests : OpenMenu
         Press(Key.Escape);
         Assert.Equal((true, "Play"), (pass.IsActivated(), Pages.CurrentName));
         Press(Key.Escape);
+        Assert.False(pass.IsActivated());
+
+        Seconds(1);
+        pass.Activate();
+        MenuEventsManager.ViewItem(IAPRewardsController.GetPremiumSkinsReward()[0]);
+        Frames(2);
+        Pages.Back();
+        Pages.Open("Settings"); // as who sells what he looked at
+        Frames(2);
         Assert.False(pass.IsActivated());
     }
 

@@ -4,36 +4,45 @@ using Brelvo.Game.World;
 namespace Brelvo.Game.Cases;
 
 /// <summary>
-/// Pictures of cases and patterns, taken from their models one after the other. The texture is there at once and is filled a
-/// little later.
+/// Pictures of cases and patterns, taken from their models, a few at a time. The texture is there at once and is filled a little
+/// later.
 /// </summary>
 static class StandPicture
 {
     /// <summary>No other camera sees this layer.</summary>
     public const int Layer = 27;
 
+    const int AtOnce = 4;
+    /// <summary>Further than a case's camera sees; a pattern fills the whole of its picture.</summary>
+    const float Apart = 100;
+
     static Dictionary<string, RenderTexture> _taken = [];
-    static Task _last = Task.CompletedTask;
+    /// <summary>The latest at each place.</summary>
+    static Task[] _last = [.. Enumerable.Repeat(Task.CompletedTask, AtOnce)];
 
     /// <param name="build">What is to be seen, with a camera that looks at it.</param>
     public static Texture Of(string name, int width, int height, Func<RenderTexture, SceneObject> build)
     {
         if (_taken.TryGetValue(name, out var picture)) return picture;
         _taken[name] = picture = new(width, height) { HasSmallSizes = true };
-        _last = Take(() => build(picture), _last);
+        int place = _taken.Count % AtOnce;
+        _last[place] = Take(() => build(picture), _last[place], Vector3.UnitX * Apart * (place + 1)); // in the middle a case may be opening
         return picture;
     }
 
-    static async Task Take(Func<SceneObject> build, Task before)
+    static async Task Take(Func<SceneObject> build, Task before, Vector3 place)
     {
         await Task.WhenAny(before); // whether it went well or not
         await MainThread.NextFrame();
         var stand = build();
+        stand.LocalPosition = place;
         stand.SetLayer(Layer);
         Scenes.Lasting.Add(stand);
         await MainThread.NextFrame();
         // Its textures may still be white, and may be done before we ask: so it is seen once more in any case.
+        stand.SetActive(false);
         await MainThread.Until(() => !FinishPattern.IsBeingPainted && !PatternTexture.IsBeingPainted);
+        stand.SetActive(true);
         await MainThread.NextFrame();
         stand.DestroyNow();
     }

@@ -13,6 +13,7 @@ public sealed class ItemNews : Component
         Listen(InventoryHands.OnDropItem, Mark);
         Listen(MenuEventsManager.OnDropItems, items => { foreach (var item in items) Mark(item); });
         Listen(CaseInventory.OnAddCase, _ => MenuNews.Add("cases.yours"));
+        Listen(CaseInventory.OnRemovedCase, _ => MenuNews.Look("cases.yours")); // who opens one knows of them
     }
 
     static void Mark(SkinInfo item) => MenuNews.Add(item.SkinItemType == SkinItemType.Knife ? "equipment.knives" : "equipment.hands");

@@ -52,8 +52,9 @@ public static partial class MenuEventsManager
     public static void OpenCraftWindowWithItem(SkinInfo skinInfo) => OnOpenCraftWindowWithItem.Raise(skinInfo);
     public static readonly GameEvent<SkinInfo> OnOpenSellWindowWithItem = new();
     public static void OpenSellWindowWithItem(SkinInfo skinInfo) => OnOpenSellWindowWithItem.Raise(skinInfo);
-    public static readonly GameEvent OnOpenItemCollectorGame = new();
-    public static void OpenItemCollectorMiniGame() => OnOpenItemCollectorGame.Raise();
+    /// <summary>The album, at this collection or where the player left it.</summary>
+    public static readonly GameEvent<ItemCollectionName?> OnOpenItemCollectorGame = new();
+    public static void OpenItemCollectorMiniGame(ItemCollectionName? collection = null) => OnOpenItemCollectorGame.Raise(collection);
     public static readonly GameEvent OnOpenPlayerBuffsWindow = new();
     public static void OpenPlayerBuffsWindow() => OnOpenPlayerBuffsWindow.Raise();
     public static readonly GameEvent OnOpenFirstOpenGameTutorial = new();

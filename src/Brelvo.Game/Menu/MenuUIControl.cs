@@ -22,7 +22,7 @@ public sealed class MenuUIControl : Component
         Listen(MenuEventsManager.OnOpenStatisticsWindow, () => MenuWindowsLoader.Open<StatisticsController>());
         Listen(MenuEventsManager.OnViewItem, _ => { SetWindowsAside(); _mainWindowManager.Open(ViewerPage.Panel); });
         Listen(MenuEventsManager.OnViewPatternItem, pattern => { SetWindowsAside(); MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern); });
-        Listen(WindowManager.OnOpenPreviousPanel, _ => BringWindowsBack());
+        Listen(WindowManager.OnOpenPreviousPanel, panel => Run(life => BringWindowsBack(panel, life)));
         Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => _mainWindowManager.Open(CaseUI.Panel));
     }
 
@@ -53,9 +53,11 @@ public sealed class MenuUIControl : Component
         foreach (var window in open) window.SetActive(false);
     }
 
-    void BringWindowsBack()
+    // Who went on to sell the thing doesn't want them before him.
+    async Task BringWindowsBack(string panel, CancellationToken life)
     {
-        foreach (var window in _aside) window.OrNone()?.Open();
+        await MainThread.NextFrame(life);
+        if (_mainWindowManager.CurrentName == panel) foreach (var window in _aside) window.OrNone()?.Open();
         _aside.Clear();
     }
 }

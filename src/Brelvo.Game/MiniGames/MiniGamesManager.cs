@@ -21,7 +21,11 @@ public sealed class MiniGamesManager : Component
     protected override void OnEnable()
     {
         Listen(MenuEventsManager.OnOpenSellWindowWithItem, OpenSellMiniGameWithItem);
-        Listen(MenuEventsManager.OnOpenItemCollectorGame, () => MenuWindowsLoader.Open<ItemCollectorController>());
+        Listen(MenuEventsManager.OnOpenItemCollectorGame, collection =>
+        {
+            var album = MenuWindowsLoader.Open<ItemCollectorController>();
+            if (collection is { } page) album.Turn(page);
+        });
         Listen(MenuEventsManager.OnOpenPlayerBuffsWindow, () => MenuWindowsLoader.Open<PlayerBuffsWindow>());
     }
 

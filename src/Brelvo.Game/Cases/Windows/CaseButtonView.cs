@@ -52,7 +52,7 @@ public sealed class CaseButtonView : Column
             (Of._frame.Item, _next, _due) = (_next, Pick(), Clock.RealNow + Seconds);
         }
 
-        /// <summary>Nothing from a case whose things are all still a secret.</summary>
+        // Nothing for a case of which the player knows no item yet.
         SkinInfo? Pick() => Of._caseInfo.ContainedItems.Where(i => !i.IsUnknown).ToList() is { Count: > 0 } known ? Chance.Pick(known) : null;
     }
 }

@@ -166,7 +166,7 @@ public sealed class CaseReel : Layer
             float near = MathF.Max(1 - MathF.Abs(i - _at), 0);
             float scale = 1 + near * (Lens + (Won - Lens) * _applause);
             // What moves is only stretched; what rests is drawn anew in its size, and sharp.
-            bool rests = _applause == 1 && near == 1;
+            bool rests = _applause is 0 or 1 && near == 1;
             (cell.Zoom, cell.LocalScale) = rests ? (scale, Vector3.One) : (1, new(scale));
             if (_applause > 0 || cell.Fade.Alpha < 1) cell.Fade.Alpha = 1 - .75f * Math.Clamp(_applause, 0, 1) * (1 - near);
         }

@@ -29,6 +29,8 @@ public sealed partial class ItemFrame : Control, IPointerClick
 
     /// <summary>The item's name as it is shown; small cells have no room for it.</summary>
     public string ItemName { set => _name.Text = value; }
+    /// <summary>The same by its key: it follows the language.</summary>
+    public string NameKey { set => _name.Key = value; }
 
     /// <summary>How many copies; one is not told.</summary>
     public int Count { get; set { field = value; _count.Write($"X{value}"); Relayout(); } }

@@ -17,7 +17,7 @@ public static class ItemCells
     public static ItemFrame Show(this ItemFrame cell, OwnedItem owned)
     {
         var item = owned.Item;
-        (cell.Name, cell.Rarity, cell.ItemName, cell.Count) = ($"{item.ID}", item.SkinItemRarity, item.ItemName, owned.Count);
+        (cell.Name, cell.Rarity, cell.NameKey, cell.Count) = ($"{item.ID}", item.SkinItemRarity, item.TextNameTranlation, owned.Count);
         (cell.IsSecret, cell.IsUnique, cell.IsSpecial, cell.HasLight) = (item.IsUnknown, item.Unique, item.Special, item.IsAnimatedShader);
         cell.Level = SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName);
         (cell.IsFavourite, cell.IsEquipped, cell.IsNew, cell.Picture) = (owned.IsFavourite, owned.IsEquipped, owned.IsNew, null);

@@ -70,7 +70,7 @@ public sealed class ItemOptions : Layer
             .. Leading("equipment.crafting", () => Row("equipment.craft", "craft", OnCraft, WhyNot(isOnly ? 0 : _inventory.GetSpareItems(_item)))),
             .. Leading("games.sell", () => Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item)))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
-            .. Leading("Canvas Mini games", () => Row("equipment.album", "album", _ => MenuEventsManager.OpenItemCollectorMiniGame())),
+            .. Leading("Canvas Mini games", () => Row("equipment.album", "album", i => MenuEventsManager.OpenItemCollectorMiniGame(i.CollectionName))),
             .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())] : [],
         ]);
     }

@@ -82,7 +82,8 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         _about.SetActive(true);
         var look = GameTheme.Of(item.SkinItemRarity);
         int copies = InventoryHelper.GetNumberOfSkins(item);
-        _chips.Refill([new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright }, .. isNew ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [], .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : []]);
+        bool isFirst = isNew && SaveManager.ALL_ITEMS_GOT_DICTIONARY.GetValueOrDefault(item.ID) == 1;
+        _chips.Refill([new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright }, .. isFirst ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [], .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : []]);
         _name.Text = item.ItemName;
         (_rank.Lit, _rank.Tone) = ((int)item.SkinItemRarity + 1, look.Bright);
         _facts.Refill(

@@ -28,7 +28,7 @@ public sealed class ItemCollectorController : MainWindowAddressable
 
     protected override void OnEnable() => UpdateCollections();
 
-    void Turn(ItemCollectionName page)
+    public void Turn(ItemCollectionName page)
     {
         if (page == _page) return;
         _page = page;

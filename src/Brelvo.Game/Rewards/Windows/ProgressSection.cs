@@ -12,7 +12,7 @@ public sealed class ProgressSection : PageSection
     readonly Row _rewards = new() { Gap = Theme.Space.X2, Across = Align.Stretch };
     readonly Grid _figures = new() { Columns = 4, Gap = Theme.Space.X6 };
     readonly Button _premium = new("shop.premium") { Icon = "crown", Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = MenuEventsManager.PremiumNeed };
-    readonly Button _toAlbum = new("statistics.to_album") { Icon = "album", Format = ButtonFormat.Small, OnClick = MenuEventsManager.OpenItemCollectorMiniGame };
+    readonly Button _toAlbum = new("statistics.to_album") { Icon = "album", Format = ButtonFormat.Small, OnClick = () => MenuEventsManager.OpenItemCollectorMiniGame() };
     string? _chosen;
 
     public ProgressSection() : base("rewards.progress")
