@@ -25,7 +25,7 @@ public sealed class QuestsInfoUI : Component
     {
         var (quest, step) = (quests.GetQuestDefinitionById(state.QuestId), quests.GetCurrentStep(state.QuestId));
         if (step == null) return new(quest.Title, "", null, 1, IsDone: true);
-        string text = step.IsMessage ? "" : quest.TextOf(state.CurrentStepIndex);
+        string text = step.IsMessage ? LocalizationManager.GetLocalization("quest.waits") : quest.TextOf(state.CurrentStepIndex);
         return step.Collect > 0 ? new(quest.Title, text, $"{state.Collected}/{step.Collect}", (float)state.Collected / step.Collect, false) : new(quest.Title, text, null, 0, false);
     }
 }
