@@ -128,7 +128,7 @@ public static class HubScenery
         return clear;
     }
 
-    static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places, float reach = float.PositiveInfinity)
+    internal static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places, float reach = float.PositiveInfinity)
     {
         var many = new InstancedRenderer { Mesh = mesh, Material = StageMaterials.Thing, Reach = reach };
         many.Places.AddRange(places);

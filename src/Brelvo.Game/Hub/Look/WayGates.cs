@@ -11,28 +11,34 @@ static class WayGates
 
     public static IEnumerable<SceneObject> Build(StagePlan plan)
     {
+        var mesh = MeshBuilder.Build(AddGate);
         foreach (var ways in plan.Ways.Where(w => w.To != null && w.Surfaces.Length > 0 && !HubPlan.IsCourse(w)).GroupBy(w => w.Surfaces[0].With))
         {
-            var gates = new SceneObject(HubBranches.NameOf(ways.Key) ?? "Gates");
+            List<Matrix4x4> gates = [];
+            var names = new SceneObject("Names");
             foreach (var way in ways)
             {
-                gates.Add(Gate(way.From, way.Surfaces[0].Line[0], way.To!));
-                gates.Add(Gate(way.To!, way.Surfaces[^1].Line[^1], way.From));
+                Add(way.From, way.Surfaces[0].Line[0], way.To!);
+                Add(way.To!, way.Surfaces[^1].Line[^1], way.From);
             }
-            yield return gates;
+            yield return new(HubBranches.NameOf(ways.Key) ?? "Gates") { Children = { HubScenery.Many("Posts", mesh, gates), names } };
+
+            void Add(Surface island, Vector3 door, Surface to)
+            {
+                var outward = (door - island.Middle).Flat();
+                float edge = 0, heading = Compass.Of(outward);
+                while (island.Carries(island.Middle + outward * (edge + .5f) + Vector3.UnitY)) edge += .5f;
+                var place = island.Middle + outward * (edge - Inside);
+                gates.Add(Craft.At(place, heading));
+                names.Add(Name(to, place, heading + 180));
+                names.Add(Name(island, place, heading));
+            }
         }
     }
 
-    static SceneObject Gate(Surface island, Vector3 door, Surface to)
-    {
-        var outward = (door - island.Middle).Flat();
-        float edge = 0;
-        while (island.Carries(island.Middle + outward * (edge + .5f) + Vector3.UnitY)) edge += .5f;
-        var gate = HubThings.At(HubThings.Thing("way gate", () => MeshBuilder.Build(AddGate)), island.Middle + outward * (edge - Inside), Compass.Of(-outward));
-        foreach (var (name, turn) in new[] { (to.Name, 0), (island.Name, 180) })
-            gate.Add(HubThings.At(HubSigns.Standing(new Label($"hub.island.{name}") { Style = Theme.Type.Display, Place = Anchor.Center }, 300, 50), Compass.Ahead(turn) * .2f + Vector3.UnitY * NameHeight, turn).Scaled(2.2f));
-        return gate;
-    }
+    /// <param name="heading">Whence it is read.</param>
+    static SceneObject Name(Surface island, Vector3 place, float heading) => HubThings.At(
+        HubSigns.Standing(new Label($"hub.island.{island.Name}") { Style = Theme.Type.Display, Place = Anchor.Center }, 300, 50), place + Compass.Ahead(heading) * .2f + Vector3.UnitY * NameHeight, heading).Scaled(2.2f);
 
     static void AddGate(MeshBuilder mesh)
     {

@@ -18,7 +18,9 @@ public sealed class QuestsInfoUI : Component
     {
         if (QuestManager.InstanceOrNone is not { } quests) return;
         var begun = quests.GetRuntimeQuests().Where(s => s.Status == QuestStatus.Active || s.Status == QuestStatus.Completed && !OnlyActive).OrderBy(s => s.Status);
-        ((QuestList)Object).Show(begun.Select(s => Entry(quests, s)));
+        var list = (QuestList)Object;
+        list.Show(begun.Select(s => Entry(quests, s)));
+        if (!OnlyActive && list.Children.Count == 0) list.Add(new Label("quest.none") { Tone = Theme.Text.Secondary });
     }
 
     static QuestState Entry(QuestManager quests, QuestRuntimeState state)
