@@ -23,7 +23,7 @@ public sealed class HubRoom : Room
         AddWorld(scene, color);
         var plan = HubPlan.Stage;
         SaveManager.OnDatabaseLoaded.Add(() => Own(words));
-        scene.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
+        scene.Add(new SceneObject("Levels and texts") { Components = { new LevelsHandler(), new LocalizationManager() } });
         var root = HubStage.Build();
 
         if (words.Length == 0 || words[0] == "walk")

@@ -1,5 +1,6 @@
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Tests;
 
@@ -58,7 +59,8 @@ public class QuestTests : PlayedLevel
     [Fact]
     public void A_message_comes_again_until_it_was_read()
     {
-        Play(Level(1));
+        SaveManager.TUTORIALS_COMPLETED.Add("visit_polygon");
+        Play(Level(1, name: LevelInformation.Hub));
         Manager(Quest(Say, Enter(Goes))).StartQuest(Begins);
         Frames(2);
         Assert.True(Gate.IsPermanentPause);
@@ -72,5 +74,15 @@ public class QuestTests : PlayedLevel
         window.FirstFocus!.Submit();
         Frames(2);
         Assert.Equal((1, false), (Step, Gate.IsPermanentPause));
+    }
+
+    /// <summary>Otherwise every level would begin with it.</summary>
+    [Fact]
+    public void A_message_of_the_harbour_stops_nobody_in_a_level()
+    {
+        Play(Level(1));
+        Manager(Quest(Say)).StartQuest(Begins);
+        Frames(2);
+        Assert.False(Gate.IsPermanentPause);
     }
 }

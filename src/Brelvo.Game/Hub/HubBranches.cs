@@ -10,11 +10,18 @@ public sealed class HubBranches(SceneObject root, SceneObject lee) : Component, 
     /// <summary>Whoever owns it needs no other way there.</summary>
     public const string TeleporterOfTheLee = "teleport_lee";
 
-    readonly List<SceneObject> _branches = [.. root.Children.SelectMany(mode => mode.Children).Where(branch => branch.Name.StartsWith(With))];
+    List<SceneObject> _branches = [];
     bool _isLeeOpen;
 
+    /// <summary>What such a branch is called; nothing for what always stands.</summary>
+    public static string? NameOf(string? upgrade) => upgrade == null ? null : With + upgrade;
+
     // Nobody may stand on what isn't there.
-    protected override void OnAwake() => Show();
+    protected override void OnAwake()
+    {
+        _branches = [.. root.Children.SelectMany(part => part.Children).Where(branch => branch.Name.StartsWith(With))];
+        Show();
+    }
 
     public void Initialize(Polygon polygon)
     {

@@ -16,6 +16,9 @@ public static class HubPlan
 
     public static IEnumerable<Surface> Islands => Stage.Road.Where(s => s.Name != null);
 
+    /// <summary>It is run against the clock, and only its gate leads there.</summary>
+    public static bool IsCourse(Way way) => way.Surfaces[0].With?.StartsWith("parkour") == true;
+
     /// <summary>From metres to the right of the quay's southern edge, above it and toward the lookout.</summary>
     public static Vector3 FromQuay(Vector3 place) => Stage.Island("quay").Line[0] + place;
 

@@ -36,7 +36,7 @@ public static class HubStage
             Children = { lee, tree, winter, At("portal to the lee", PolygonCommunityEventQ.Inscription()) },
         };
         foreach (var island in HubPlan.Islands) harbour.Add(new IslandOrnaments(island));
-        harbour.Children.Add(HubScenery.Build(HubPlan.Stage));
+        harbour.Children.Add([.. HubScenery.Build(HubPlan.Stage), .. WayGates.Build(HubPlan.Stage)]);
         harbour.Children.Add(upgrades.Select(u => u.Object).Where(o => o.Parent == null));
         harbour.Children.Add(HubZones.All.Shop.Stashes.Select((stash, i) => At($"stash {i + 1}", StashItem.Build(stash))));
         if (GameController.IsGameScene) harbour.Children.Add([HubQuests.Build(), new SceneObject("Net") { Components = { new ReturnNet { Islands = [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee)] }, new Mooring() } }]);

@@ -51,7 +51,7 @@ public static class HubScenery
         }
         foreach (var way in plan.Ways)
         {
-            if (way.To == null || way.Surfaces[0].With?.StartsWith("parkour") == true) continue;
+            if (way.To == null || HubPlan.IsCourse(way)) continue;
             var start = way.Surfaces[0];
             if (start.Pieces[0].Kind != PieceKind.Deck || start.Name != null) continue;
             var along = Vector3.Normalize(start.Line[1] - start.Line[0]);
@@ -128,7 +128,7 @@ public static class HubScenery
         return clear;
     }
 
-    static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places, float reach = float.PositiveInfinity)
+    internal static SceneObject Many(string name, Mesh mesh, List<Matrix4x4> places, float reach = float.PositiveInfinity)
     {
         var many = new InstancedRenderer { Mesh = mesh, Material = StageMaterials.Thing, Reach = reach };
         many.Places.AddRange(places);

@@ -4,8 +4,8 @@ using Brelvo.Game.Level;
 namespace Brelvo.Game.Hub.Quests;
 
 /// <summary>
-/// Shows the message that a quest stands at as soon as the game is being played. One that was closed before the player had read it
-/// comes again, also after the next start.
+/// Shows the message that a quest stands at as soon as the harbour is being walked. One that was closed before the player had read it
+/// comes again, also after the next start. Nobody is stopped for it in a level.
 /// </summary>
 public sealed class QuestMessages : Component
 {
@@ -19,7 +19,7 @@ public sealed class QuestMessages : Component
 
     protected override void OnUpdate()
     {
-        if (_window != null || !Play.IsOn || QuestManager.InstanceOrNone is not { } quests) return;
+        if (_window != null || !Play.IsOn || Play.Run?.GetLevelInformation().IsHub != true || QuestManager.InstanceOrNone is not { } quests) return;
         foreach (var state in quests.GetRuntimeQuests())
             if (quests.GetCurrentStep(state.QuestId) is { IsMessage: true })
             {

@@ -54,7 +54,7 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
         UpdateSecrets();
     }
 
-    void UpdateView() => _textRecordText.Text = RecordTime > 0 ? AbbrevationUtility.Time(RecordTime) : "--:--:---";
+    void UpdateView() => _textRecordText.Text = RecordTime > 0 ? AbbrevationUtility.Time(RecordTime) : "--:--:--";
 
     void UpdateSecrets()
     {

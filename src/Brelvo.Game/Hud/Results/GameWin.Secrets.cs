@@ -14,7 +14,7 @@ public sealed partial class GameWin
     void ShowSecretFoundWindow(string rewardId)
     {
         var rewards = Level.MenuLevelReward;
-        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", found.SuperSecret ? "secret.super" : "secret.simple", [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
+        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", found.SuperSecret ? "secret.super" : Level.IsHub ? "secret.harbour" : "secret.simple", [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
         else Log.Error("reward value is not found!");
     }
 
@@ -24,7 +24,8 @@ public sealed partial class GameWin
         if (_secretFoundWindow.OrNone() is { } window) window.Remark.Text = QuestManager.Instance!.GetQuestDefinitionById(questId).Title;
     }
 
-    void ShowSecretFoundWindow(RewardValue reward) => Show("secret.found", "secret", "secret.simple", [reward]);
+    // Nobody hid it: it was made just now, and isn't kept.
+    void ShowMadeReward(RewardValue reward) => Show("secret.made", "gift", "secret.made_text", [reward]);
 
     void Show(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards)
     {

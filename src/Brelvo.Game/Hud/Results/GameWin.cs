@@ -35,7 +35,7 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
         Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); RememberRecord(LevelController.Instance!.GetGameData()); });
         Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
-        Listen(GameEventsManager.OnRewardCollected, ShowSecretFoundWindow);
+        Listen(GameEventsManager.OnRewardCollected, ShowMadeReward);
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
         Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
