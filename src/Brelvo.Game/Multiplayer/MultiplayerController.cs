@@ -1,30 +1,153 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer;
 
-/// <summary>The connection to other players.</summary>
-public class MultiplayerController : MonoSingleton<MultiplayerController>, IRace
+/// <summary>
+/// The connection to other players: it enters rooms, knows who is there, and ends with the race. By which rules they race stands in
+/// <c>MultiplayerController.Rules.cs</c>.
+/// </summary>
+public partial class MultiplayerController : MonoSingleton<MultiplayerController>, IRace
 {
-    /// <summary>The current or coming run is a race against others.</summary>
+    /// <summary>Whoever is in the room but never shows up keeps nobody waiting for longer, in seconds.</summary>
+    const float LongestWait = 3;
+
+    /// <summary>A room was entered.</summary>
+    public static readonly GameEvent OnStartedShared = new();
+    public static readonly GameEvent<IReadOnlyDictionary<string, SessionValue>> OnStartedSharedWithProps = new();
+
+    static RoomRules Rules => RaceData.All.Room;
+
+    readonly List<NetworkPlayer> _networkPlayersList = [];
+    NetworkPlayer? _stateAuthorityPlayer;
+    float _waited;
+
+    /// <summary>The player is in a room, or on the way into one: the current or coming run is a race against others.</summary>
     public bool EnabledMultiplayer { get; set { field = value; Play.Race = value ? this : null; } }
 
     /// <summary>While the player races against others; nothing when he runs alone.</summary>
     public static MultiplayerController? Race => Play.Race as MultiplayerController;
 
-    public bool IsConnected { get; protected set; } = true;
+    public bool IsConnected { get; private set; } = true;
+    public NetworkSession? SessionHandle { get; private set; }
+    public LevelInformation? SelectedLevelInformation { get; private set; }
 
-    /// <summary>Whether the race counts: enough others are in it.</summary>
-    public bool EnoughPlayersToPlay { get; protected set; }
+    /// <summary>Everybody in the room, in the order in which they came.</summary>
+    public IReadOnlyList<NetworkPlayer> NetworkPlayersList => _networkPlayersList;
+    /// <summary>This computer's player.</summary>
+    public NetworkPlayer? GetStateAuthorityPlayer() => _stateAuthorityPlayer;
+    public NetworkPlayer? GetNetworkPlayerByID(string id) => _networkPlayersList.Find(p => p.NetworkId == id);
+    /// <param name="connection">The session's number for a computer.</param>
+    internal NetworkPlayer? PlayerOf(int connection) => _networkPlayersList.Find(p => p.Network.Owner == connection);
 
-    public bool EnoughPlayersToComplete { get; protected set; }
-
-    public float LikesMultiplier { get; protected set; } = 1;
-
-    public float? RemainingTime => MultiplayerLevelBestTime.InstanceOrNone?.RemainingTime;
+    /// <summary>Nobody can come any more.</summary>
+    public bool RoomIsClosed => SessionHandle is { Session: { State: SessionState.Running, IsOpen: false } };
+    internal bool IsRoomComplete => SessionHandle is { } room && _networkPlayersList.Count >= room.Session.Players.Count;
 
     protected override void Init()
     {
         Object.KeepAcrossScenes();
         Listen(SceneLoader.OnSessionLeft, () => EnabledMultiplayer = false);
+        Listen(MenuEventsManager.OnMenuLoaded, DisconnectLikesCheck);
+        Listen(MultiplayerEventsManager.OnNetworkPlayerSpawned, AddNewPlayer);
+        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
+        Listen(MultiplayerEventsManager.OnClosedRoom, CloseRoom);
+        Listen(MultiplayerEventsManager.OnDisconnected, Disconnect);
+        Listen(MultiplayerEventsManager.OnFixedNetworkUpdate, FixedNetworkUpdate);
+        Listen(MultiplayerEventsManager.OnFixedLobbyNetworkUpdate, FixedLobbyNetworkUpdate);
     }
+
+    protected override void OnApplicationQuit() => NetworkSession.EndHost();
+
+    /// <summary>Enters the room of this level and code, or opens it. A room that the player is in is left first.</summary>
+    /// <param name="serverToken">The code of a region; empty for the usual one.</param>
+    public void StartShared(LevelInformation level, string code, string serverToken = "")
+    {
+        SelectedLevelInformation = level;
+        _playWithFriends = code.StartsWith(MultiplayerProperties.FriendsCodeState, StringComparison.Ordinal);
+        (EnabledMultiplayer, IsConnected) = (true, true);
+        (CurrentEnoughPlayersTime, CurrentEnoughPlayersInLobbyTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0, 0);
+        Run(_ => StartGame(MultiplayerProperties.Of(level, code), serverToken));
+    }
+
+    async Task StartGame(Dictionary<string, SessionValue> properties, string serverToken)
+    {
+        var (old, room) = (SessionHandle, new NetworkSession());
+        SessionHandle = room; // from now on nobody hears how the old one ends
+        if (old != null) await old.Shutdown();
+        if (SessionHandle != room) return; // the player has changed his mind
+        Scenes.Lasting.Add(new SceneObject("Session") { Components = { room } });
+        if (!await room.Start(properties, serverToken)) return; // the session has told why it ended
+        OnStartedShared.Raise();
+        OnStartedSharedWithProps.Raise(properties);
+    }
+
+    /// <summary>Leaves the room. In a race whose connection was lost the run waits until the player goes on alone.</summary>
+    public void Disconnect()
+    {
+        if (SessionHandle is not { } room) return;
+        bool isLost = room.Session is { State: SessionState.ShutDown, EndReason: not EndReason.Left };
+        SessionHandle = null;
+        if (!room.IsDestroyed && room.Object != null) Run(_ => room.Shutdown());
+        if (isLost && GameController.IsGameScene && !Play.IsOver)
+        {
+            IsConnected = false;
+            MultiplayerEventsManager.ConnectionLost();
+        }
+        else EnabledMultiplayer = false;
+    }
+
+    /// <summary>The race is lost, the run isn't.</summary>
+    public void DisconnectAndContinue()
+    {
+        (EnabledMultiplayer, IsConnected) = (false, true);
+        MultiplayerEventsManager.ContinueOffline();
+    }
+
+    void CloseRoom()
+    {
+        if (RoomIsClosed || SessionHandle?.Session is not { IsMaster: true } room) return;
+        (room.IsVisible, room.IsOpen) = (false, false);
+        room.Properties = new Dictionary<string, SessionValue>(room.Properties) { [MultiplayerProperties.OpenName] = MultiplayerProperties.ClosedState };
+    }
+
+    void AddNewPlayer(NetworkPlayer player)
+    {
+        _networkPlayersList.Add(player);
+        _networkPlayersList.Sort((a, b) => a.Network.Owner.CompareTo(b.Network.Owner));
+        if (!player.IsMine) return;
+        _stateAuthorityPlayer = player;
+        MultiplayerEventsManager.Connected();
+    }
+
+    void RemovePlayer(NetworkPlayer player)
+    {
+        _networkPlayersList.Remove(player);
+        if (player == _stateAuthorityPlayer) _stateAuthorityPlayer = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_stateAuthorityPlayer is not { } me) return;
+        HandlePlayersInitialization(me);
+        if (GameController.IsGameScene) UpdateDisconnectLoseLikesState();
+    }
+
+    // The player chooses his colour when he knows those of the others. If two did so at once, the later one chooses again.
+    void HandlePlayersInitialization(NetworkPlayer me)
+    {
+        _waited += Clock.RealDelta;
+        if (me.State.IsInitialized ? WearsMine() : IsRoomComplete || _waited > LongestWait) me.Initialize(GetRandomPlayerColor());
+
+        bool WearsMine()
+        {
+            foreach (var player in _networkPlayersList) if (player.ColorID == me.ColorID && player.State.IsInitialized && player.Network.Owner < me.Network.Owner) return true;
+            return false;
+        }
+    }
+
+    /// <summary>One that nobody in the room wears.</summary>
+    NetworkPlayerColor GetRandomPlayerColor() =>
+        Chance.Pick(Enum.GetValues<NetworkPlayerColor>().Except(_networkPlayersList.Where(p => p.State.IsInitialized).Select(p => p.State.CurrentColor)).ToList());
 }
