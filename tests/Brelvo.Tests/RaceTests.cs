@@ -75,10 +75,19 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.All(_games, g => Assert.False(g.Ask(isSo)));
     }
 
-    void SameEverywhere(Func<string> what)
+    /// <summary>What they all say in the end.</summary>
+    string Agreed(Func<string> what, params SeparateGame[] games)
     {
-        for (int i = 0; i < 120 && _games.Select(g => g.Ask(what)).Distinct().Count() > 1; i++) Round();
-        Assert.Single(_games.Select(g => g.Ask(what)).Distinct());
+        for (int i = 0; i < 300 && Said().Length > 1; i++) Round();
+        return Assert.Single(Said());
+
+        string[] Said() => [.. games.Select(g => g.Ask(what)).Distinct()];
+    }
+
+    float ClocksApart()
+    {
+        var clocks = _games.Select(g => g.Ask(() => Race.RemainingTime)).ToList();
+        return clocks.Max() - clocks.Min();
     }
 
     [Fact]
@@ -89,45 +98,44 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         b.Do(() => Enter("df"));
         c.Do(() => Enter("frX"));
         While(() => Room.GetStateAuthorityPlayer() is not { State.IsInitialized: true });
-        Assert.Equal((2, 1), (a.Ask(() => Room.NetworkPlayersList.Count), c.Ask(() => Room.NetworkPlayersList.Count)));
+        Assert.Equal("2", Agreed(() => $"{Room.NetworkPlayersList.Count}", a, b));
+        Assert.Equal(1, c.Ask(() => Room.NetworkPlayersList.Count));
         c.Do(() => Enter("df"));
         While(() => !KnowsAll);
-        SameEverywhere(() => string.Join(", ", Room.NetworkPlayersList.Select(p => p.State.CurrentColor).Order()));
-        Assert.Equal(3, a.Ask(() => Room.NetworkPlayersList.Select(p => p.State.CurrentColor).Distinct().Count()));
-
+        Assert.Equal(3, Agreed(() => string.Join(' ', Room.NetworkPlayersList.Select(p => p.State.CurrentColor)), a, b, c).Split(' ').Distinct().Count());
         var names = _games.Select(g => g.Ask(() => Room.GetStateAuthorityPlayer()!.PlayerName)).ToArray();
+
         foreach (var game in _games) game.Do(() => LobbyController.Instance!.Ready());
         While(() => Room.ReadyPlayersCount < 3);
         Rounds(9 * 60);
         Assert.All(_games, g => Assert.False(g.Ask(() => GameController.IsGameScene)));
         While(() => GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
         _frame = 1000 / 60;
-        Rounds(60);
-        var clocks = _games.Select(g => g.Ask(() => Race.RemainingTime)).ToList();
-        Assert.InRange(clocks.Max() - clocks.Min(), 0, .2f);
+        for (int i = 0; i < 60 && ClocksApart() > .2f; i++) Round();
+        Assert.InRange(ClocksApart(), 0, .2f);
         _frame = 4;
 
+        Rounds(60);
         b.Do(PassGate);
-        SameEverywhere(() => Ranking);
-        Assert.StartsWith(names[1], a.Ask(() => Ranking));
+        While(() => Race.PlayersRating[0].PlayerLevelInformation.NetworkStageNumber == 0);
+        Assert.StartsWith(names[1], Agreed(() => Ranking, a, b, c));
         for (int i = 0; i < 2; i++) { c.Do(PassGate); Rounds(30); }
         b.Do(PassGate);
         for (int i = 0; i < 2; i++) { Rounds(15); a.Do(PassGate); }
         While(() => Race.GetWinPlayersCache().Count < 3);
-        SameEverywhere(() => Winners);
-        SameEverywhere(() => Ranking);
-        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", b.Ask(() => Ranking));
+        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", Agreed(() => Ranking, a, b, c));
+        string results = Agreed(() => Winners, a, b, c);
+        Assert.StartsWith(names[2], results);
 
-        // One tries again and is quicker, one leaves.
-        string before = a.Ask(() => Winners);
+        // One tries again and is quicker; one leaves, and his result stays.
         b.Do(() => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); });
         Rounds(70);
         for (int i = 0; i < 2; i++) b.Do(PassGate);
         c.Do(() => GameEventsManager.BackToMenu());
         While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
-        Assert.Equal(a.Ask(() => Winners), b.Ask(() => Winners));
-        Assert.StartsWith(names[1], a.Ask(() => Winners));
-        Assert.Contains(names[2], a.Ask(() => Winners));
+        string better = Agreed(() => Winners, a, b);
+        Assert.StartsWith(names[1], better);
+        Assert.Contains(results.Split(", ")[0], better);
 
         // The time runs out.
         While(() => GameController.IsGameScene && !GameWin._isWinState);

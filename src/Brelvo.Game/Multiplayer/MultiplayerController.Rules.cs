@@ -6,11 +6,13 @@ namespace Brelvo.Game.Multiplayer;
 /// <summary>When a race begins, counts and ends, and what leaving it costs. The numbers stand in data/multiplayer/races.jsonc.</summary>
 public partial class MultiplayerController
 {
-    bool _playWithFriends;
     float _currentRemainingTimerCompleteTime;
 
+    /// <summary>The room is a private one.</summary>
+    public bool PlayWithFriends { get; private set; }
+
     /// <summary>In a room of friends two are enough, in public ones it takes more.</summary>
-    public int MinPlayersForStartGame => _playWithFriends ? 2 : Rules.Players;
+    public int MinPlayersForStartGame => PlayWithFriends ? 2 : Rules.Players;
     public int ReadyPlayersCount => _networkPlayersList.Count(p => p.PlayerLobbyInformation.ReadyToPlay);
 
     /// <summary>Seconds for which there have been enough players: in the race, and waiting for it.</summary>
@@ -18,7 +20,7 @@ public partial class MultiplayerController
     public float CurrentEnoughPlayersInLobbyTime { get; private set; }
 
     /// <summary>Whether the race counts: enough others are in it. Friends needn't say that they are ready.</summary>
-    public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (_playWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) >= MinPlayersForStartGame;
+    public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) >= MinPlayersForStartGame;
     public bool EnoughPlayersToComplete => EnabledMultiplayer && (EnoughPlayersToPlay || FinishedPlayers >= MinPlayersForStartGame);
 
     /// <summary>Somebody has begun the race, or enough have been ready for long enough.</summary>

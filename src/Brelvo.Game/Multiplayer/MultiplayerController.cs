@@ -65,7 +65,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
     public void StartShared(LevelInformation level, string code, string serverToken = "")
     {
         SelectedLevelInformation = level;
-        _playWithFriends = code.StartsWith(MultiplayerProperties.FriendsCodeState, StringComparison.Ordinal);
+        PlayWithFriends = code.StartsWith(MultiplayerProperties.FriendsCodeState, StringComparison.Ordinal);
         (EnabledMultiplayer, IsConnected) = (true, true);
         (CurrentEnoughPlayersTime, CurrentEnoughPlayersInLobbyTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0, 0);
         Run(_ => StartGame(MultiplayerProperties.Of(level, code), serverToken));
