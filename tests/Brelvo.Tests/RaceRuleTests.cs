@@ -120,7 +120,7 @@ public sealed class RaceRuleTests : PlayedLevel
         var server = new SessionServer(new() { Port = 0 });
         Assert.True(server.Start());
         NetworkSession.Servers = [new("test", "127.0.0.1", server.Port)];
-        _room.StartShared(Level(1), "frX");
+        _room.StartShared(Level(1), "frX", "test");
         Until(() => _room.GetStateAuthorityPlayer() != null);
         Play(Level(1));
         server.Dispose();

@@ -32,6 +32,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
 
     public void Dispose()
     {
+        foreach (var game in _games) game.Do(() => NetworkSession.EndHost()); // if a busy computer let one wait in vain
         _line.Dispose();
         _server.Dispose();
     }

@@ -30,7 +30,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public void ExitLobby()
     {
         _levelInformation = null;
-        Room.Disconnect();
+        Room.EnabledMultiplayer = false;
     }
 
     protected override void OnEnable() => Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);

@@ -23,8 +23,17 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
     NetworkPlayer? _stateAuthorityPlayer;
     float _waited;
 
-    /// <summary>The player is in a room, or on the way into one: the current or coming run is a race against others.</summary>
-    public bool EnabledMultiplayer { get; set { field = value; Play.Race = value ? this : null; } }
+    /// <summary>The current or coming run is a race against others. Who goes on alone leaves the room.</summary>
+    public bool EnabledMultiplayer
+    {
+        get;
+        set
+        {
+            field = value;
+            Play.Race = value ? this : null;
+            if (!value) Disconnect();
+        }
+    }
 
     /// <summary>While the player races against others; nothing when he runs alone.</summary>
     public static MultiplayerController? Race => Play.Race as MultiplayerController;
@@ -53,7 +62,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         Listen(MultiplayerEventsManager.OnNetworkPlayerSpawned, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnClosedRoom, CloseRoom);
-        Listen(MultiplayerEventsManager.OnDisconnected, Disconnect);
+        Listen(MultiplayerEventsManager.OnDisconnected, HandleDisconnected);
         Listen(MultiplayerEventsManager.OnFixedNetworkUpdate, FixedNetworkUpdate);
         Listen(MultiplayerEventsManager.OnFixedLobbyNetworkUpdate, FixedLobbyNetworkUpdate);
     }
@@ -75,27 +84,30 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
     {
         var (old, room) = (SessionHandle, new NetworkSession());
         SessionHandle = room; // from now on nobody hears how the old one ends
-        if (old != null) await old.Shutdown();
-        if (SessionHandle != room) return; // the player has changed his mind
         Scenes.Lasting.Add(new SceneObject("Session") { Components = { room } });
-        if (!await room.Start(properties, serverToken)) return; // the session has told why it ended
+        if (old != null) await old.Shutdown();
+        if (SessionHandle != room || !await room.Start(properties, serverToken)) return; // he has changed his mind, or the session has told why it ended
         OnStartedShared.Raise();
         OnStartedSharedWithProps.Raise(properties);
     }
 
-    /// <summary>Leaves the room. In a race whose connection was lost the run waits until the player goes on alone.</summary>
+    /// <summary>Leaves the room. <see cref="MultiplayerEventsManager.OnDisconnected"/> tells when it is left.</summary>
     public void Disconnect()
     {
         if (SessionHandle is not { } room) return;
-        bool isLost = room.Session is { State: SessionState.ShutDown, EndReason: not EndReason.Left };
+        if (room.Session.State == SessionState.New) MultiplayerEventsManager.Disconnected(); // nobody has entered it yet
+        else Run(_ => room.Shutdown());
+    }
+
+    // In a race whose connection was lost the run waits until the player goes on alone.
+    void HandleDisconnected()
+    {
+        if (SessionHandle is not { } room) return;
         SessionHandle = null;
-        if (!room.IsDestroyed && room.Object != null) Run(_ => room.Shutdown());
-        if (isLost && GameController.IsGameScene && !Play.IsOver)
-        {
-            IsConnected = false;
-            MultiplayerEventsManager.ConnectionLost();
-        }
-        else EnabledMultiplayer = false;
+        Run(_ => room.Shutdown());
+        if (room.Session.EndReason == EndReason.Left || !GameController.IsGameScene || Play.IsOver) { EnabledMultiplayer = false; return; }
+        IsConnected = false;
+        MultiplayerEventsManager.ConnectionLost();
     }
 
     /// <summary>The race is lost, the run isn't.</summary>
