@@ -10,7 +10,7 @@ namespace Brelvo.Game.Multiplayer;
 /// </summary>
 public partial class MultiplayerController : MonoSingleton<MultiplayerController>, IRace
 {
-    /// <summary>Whoever is in the room but never shows up keeps nobody waiting for longer, in seconds.</summary>
+    /// <summary>Seconds. Whoever is in the room and never shows up keeps nobody waiting for longer.</summary>
     const float LongestWait = 3;
 
     /// <summary>A room was entered.</summary>
@@ -146,20 +146,15 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         if (GameController.IsGameScene) UpdateDisconnectLoseLikesState();
     }
 
-    // The player chooses his colour when he knows those of the others. If two did so at once, the later one chooses again.
+    // One after the other, in the order in which they came: so each finds a colour that nobody wears.
     void HandlePlayersInitialization(NetworkPlayer me)
     {
+        if (me.State.IsInitialized) return;
         _waited += Clock.RealDelta;
-        if (me.State.IsInitialized ? WearsMine() : IsRoomComplete || _waited > LongestWait) me.Initialize(GetRandomPlayerColor());
-
-        bool WearsMine()
-        {
-            foreach (var player in _networkPlayersList) if (player.ColorID == me.ColorID && player.State.IsInitialized && player.Network.Owner < me.Network.Owner) return true;
-            return false;
-        }
+        var before = SessionHandle?.Session.Players.TakeWhile(player => player != me.Network.Owner) ?? [];
+        if (_waited > LongestWait || before.All(player => PlayerOf(player) is { State.IsInitialized: true })) me.Initialize(GetRandomPlayerColor());
     }
 
-    /// <summary>One that nobody in the room wears.</summary>
     NetworkPlayerColor GetRandomPlayerColor() =>
-        Chance.Pick(Enum.GetValues<NetworkPlayerColor>().Except(_networkPlayersList.Where(p => p.State.IsInitialized).Select(p => p.State.CurrentColor)).ToList());
+        Chance.Pick(Enum.GetValues<NetworkPlayerColor>().Except(_networkPlayersList.Where(p => p.State.IsInitialized).Select(p => p.State.CurrentColor)).DefaultIfEmpty().ToList());
 }

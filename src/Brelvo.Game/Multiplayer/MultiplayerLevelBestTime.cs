@@ -24,7 +24,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     LevelInformation? _levelInformation;
 
     /// <summary>Seconds left in the race.</summary>
-    public float RemainingTime { get; set; }
+    public float RemainingTime { get; internal set; }
 
     /// <summary>The best first: who has finished by his time, then the others by their stage.</summary>
     public IReadOnlyList<NetworkPlayer> PlayersRating => _sortedByRankPlayers;
@@ -51,7 +51,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (_sortedByRankPlayers.Contains(player)) return;
         _sortedByRankPlayers.Add(player);
-        if (MultiplayerController.Race?.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && LongestSessionTime() is var longest && longest - mine.SessionTime > LeastGap) mine.SetSessionTime(longest);
+        float longest = LongestSessionTime();
+        if (MultiplayerController.Race?.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && longest - mine.SessionTime > LeastGap) mine.SetSessionTime(longest);
     }
 
     protected override void OnLateUpdate()

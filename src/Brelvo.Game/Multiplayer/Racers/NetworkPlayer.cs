@@ -57,12 +57,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
         Run(AnnounceInRace());
     }
 
-    /// <summary>Settles what the others see him in; from then on he counts as there.</summary>
-    public void Initialize(NetworkPlayerColor color)
-    {
-        ColorID = (int)color;
-        if (!State.IsInitialized) PlayerProperties = NetworkPlayerPropertyNames.initialized + PlayerProperties;
-    }
+    /// <summary>From now on he can be shown to everybody.</summary>
+    internal void Initialize(NetworkPlayerColor color) => (ColorID, PlayerProperties) = ((int)color, NetworkPlayerPropertyNames.initialized + PlayerProperties);
 
     void ChangedProperties()
     {
