@@ -44,6 +44,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                 question.Put(Stopwatch.GetTimestamp());
                 foreach (var (_, address) in places) net.SendUnconnectedMessage(question, address);
                 net.SendBroadcast(question, Protocol.Port);
+                net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, Protocol.Port)); // without any network too
                 await Task.Delay(round < 5 ? 40 : 160, life);
             }
         }
@@ -53,8 +54,10 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
             return
             [
                 .. places.Where(p => pings.ContainsKey(p.Address)).Select(p => new Region(p.Code, p.Address, pings[p.Address])),
+                // In the same order on every computer: who began at the same moment as others must end up with them.
                 .. from found in pings
                    where found.Key.AddressFamily == AddressFamily.InterNetwork && places.All(p => !p.Address.Equals(found.Key)) // it answers by other ways too
+                   orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
                    select new Region(Local, found.Key, found.Value),
             ];
 

@@ -73,7 +73,7 @@ public sealed partial class Session : IDisposable
         if (State != SessionState.New) throw new InvalidOperationException("A session starts once.");
         State = SessionState.Starting;
         _start = start;
-        _search = _regions.Find();
+        _search = FindServers(start);
         return _started.Task;
     }
 
@@ -144,6 +144,12 @@ public sealed partial class Session : IDisposable
 
     internal void Failed(string where, Exception error) => World.Failed(where, error);
     internal Shape ShapeOf(Type type) => _shapes.TryGetValue(type, out var shape) ? shape : _shapes[type] = new(type);
+
+    async Task<IReadOnlyList<Region>> FindServers(SessionStart start)
+    {
+        var found = await _regions.Find();
+        return found.Count == 0 && start is { Region: "", Host: { } host } && host() ? await _regions.Find() : found;
+    }
 
     void Connect(Task<IReadOnlyList<Region>> search)
     {

@@ -8,6 +8,9 @@ public sealed class SessionStart
     /// <summary>The code of a region. Empty: the first of the list that answers.</summary>
     public string Region { get; init; } = "";
     public Matchmaking Matchmaking { get; init; }
+
+    /// <summary>No server answers: may start one for the local network. True when a second search is worth its time.</summary>
+    public Func<bool>? Host { get; init; }
 }
 
 /// <summary>Which one of several fitting sessions.</summary>

@@ -265,7 +265,11 @@ public class LevelRunTests : PlayedLevel
         Assert.Equal(["Test"], SaveMultiplayerValues.COMPLETED_DAILY_LEVELS);
     }
 
-    sealed class Race : MultiplayerController { public Race() => (EnabledMultiplayer, EnoughPlayersToComplete) = (true, true); }
+    sealed class Race : MultiplayerController
+    {
+        public Race() => EnabledMultiplayer = true;
+        public override bool EnoughPlayersToPlay => true;
+    }
 
     [Fact]
     public void A_win_is_paid_whoever_fails_to_hear_of_it()

@@ -203,7 +203,11 @@ public class LevelWindowTests : PlayedLevel
         Assert.Empty(Errors);
     }
 
-    sealed class Race : MultiplayerController { public Race() => EnabledMultiplayer = EnoughPlayersToComplete = EnoughPlayersToPlay = true; }
+    sealed class Race : MultiplayerController
+    {
+        public Race() => EnabledMultiplayer = true;
+        public override bool EnoughPlayersToPlay => true;
+    }
 
     [Fact]
     public void In_a_race_the_level_pays_who_is_through_in_time_and_likes_come_at_the_end()

@@ -19,8 +19,8 @@ public abstract class PlayedLevel : Fresh
         public override Task<DeepLevelInformation> LoadDeepLevelInformation() => Task.FromResult(new DeepLevelInformation(LevelPlayerSettings.Read(LevelBase), Record));
     }
 
-    protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7) =>
-        new() { LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")] };
+    protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7, float race = 420) =>
+        new() { SessionDurationInSeconds = race, LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")] };
 
     protected static LevelController Controller => LevelController.Instance!;
     protected static LevelGameData Run => Controller.GetGameData();
@@ -33,6 +33,12 @@ public abstract class PlayedLevel : Fresh
         Live(new SaveManager());
         Frames(1);
         SaveSettingsValues.CONTROL_TYPE = 0; // he runs by himself
+        AddStages();
+    }
+
+    /// <summary>The stages of which <see cref="Level"/> makes levels.</summary>
+    protected static void AddStages()
+    {
         for (int i = 0; i < 12; i++)
         {
             var color = (LevelColors)i;

@@ -186,7 +186,7 @@ public sealed class SessionTests : IDisposable
         _server.Dispose();
         Until(() => session.State == SessionState.ShutDown);
         Assert.False(racer.Network.IsSpawned);
-        var alone = Join(wait: false);
+        var alone = Join(new() { Region = "home" }, wait: false); // somebody may play on this computer
         alone.Ended += told.Add;
         Until(() => alone.State == SessionState.ShutDown);
         Assert.Equal([EndReason.ServerLost, EndReason.ConnectFailed], told);

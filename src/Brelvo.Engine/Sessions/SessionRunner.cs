@@ -16,8 +16,12 @@ public class SessionRunner : Component, IWorld
 
     public Session Session => field ??= new(this, Regions, Application.Version);
 
-    /// <summary>Leaves the session; done when the server knows.</summary>
-    public Task Shutdown() => Session.Shutdown();
+    /// <summary>Leaves the session and goes; done when the server knows.</summary>
+    public async Task Shutdown()
+    {
+        await Session.Shutdown();
+        Object.Destroy();
+    }
 
     protected override void OnAwake() => Object.KeepAcrossScenes();
     protected override void OnUpdate() => Session.Update(Clock.RealDelta);

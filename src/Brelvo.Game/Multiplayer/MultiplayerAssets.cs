@@ -1,3 +1,5 @@
+using Brelvo.Game.Multiplayer.Racers;
+
 namespace Brelvo.Game.Multiplayer;
 
 sealed class MultiplayerAssets : IAssetSource
@@ -5,6 +7,9 @@ sealed class MultiplayerAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         catalogue.AddToScene<MultiplayerController>(SceneNames.Start);
+        catalogue.AddToScene<LobbyController>(SceneNames.Menu);
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
+        catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
+        catalogue.AddTemplate(NetworkPlayerSpawner.PlayerTemplate, NetworkPlayer.Build);
     }
 }

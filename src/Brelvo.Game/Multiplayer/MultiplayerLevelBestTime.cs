@@ -1,8 +1,96 @@
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Racers;
+
 namespace Brelvo.Game.Multiplayer;
 
-/// <summary>The race's clock. Every game scene holds one, alone too.</summary>
-public class MultiplayerLevelBestTime : MonoSingleton<MultiplayerLevelBestTime>
+/// <summary>
+/// The race's clock and the order of the racers. Each computer works both out from what the racers tell of themselves. Every game
+/// scene holds one, alone too.
+/// </summary>
+public sealed partial class MultiplayerLevelBestTime : MonoSingleton<MultiplayerLevelBestTime>
 {
+    /// <summary>Seconds by which a racer's clock may differ from the longest when he comes.</summary>
+    const float LeastGap = .5f;
+    /// <summary>Until the first look at the clocks.</summary>
+    const float Unknown = 100;
+
+    readonly record struct Rank(NetworkPlayer Player, float BestTime, int Stage)
+    {
+        public Rank(NetworkPlayer player) : this(player, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.NetworkStageNumber) { }
+    }
+
+    List<NetworkPlayer> _sortedByRankPlayers = [];
+    readonly List<Rank> _oldRank = [];
+    LevelInformation? _levelInformation;
+
     /// <summary>Seconds left in the race.</summary>
-    public float RemainingTime { get; set; }
+    public float RemainingTime { get; internal set; }
+
+    /// <summary>The best first: who has finished by his time, then the others by their stage.</summary>
+    public IReadOnlyList<NetworkPlayer> PlayersRating => _sortedByRankPlayers;
+
+    protected override void OnEnable()
+    {
+        Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
+        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player => _sortedByRankPlayers.Remove(player));
+        Listen(GameEventsManager.OnLevelDataInitialized, SetLevelInformation);
+    }
+
+    void SetLevelInformation(LevelGameData run)
+    {
+        if (MultiplayerController.Race is not { } race) return;
+        (_levelInformation, RemainingTime) = (run.GetLevelInformation(), Unknown);
+        foreach (var player in race.NetworkPlayersList)
+        {
+            if (player.State.IsInitialized) AddNewPlayer(player);
+            UpdateWinCachePlayer(player);
+        }
+    }
+
+    void AddNewPlayer(NetworkPlayer player)
+    {
+        if (_sortedByRankPlayers.Contains(player)) return;
+        _sortedByRankPlayers.Add(player);
+        float longest = LongestSessionTime();
+        if (MultiplayerController.Race?.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && longest - mine.SessionTime > LeastGap) mine.SetSessionTime(longest);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_levelInformation == null || MultiplayerController.Race is not { } race || race.GetStateAuthorityPlayer() is not { } me) return;
+        PlayersRatingUpdate();
+        UpdateLevelTimer(race, me, _levelInformation);
+    }
+
+    void PlayersRatingUpdate()
+    {
+        bool isSame = _oldRank.Count == _sortedByRankPlayers.Count;
+        for (int i = 0; isSame && i < _oldRank.Count; i++) isSame = _oldRank[i] == new Rank(_sortedByRankPlayers[i]);
+        if (isSame) return;
+        _sortedByRankPlayers =
+        [
+            .. from player in _sortedByRankPlayers
+               let rank = new Rank(player)
+               orderby rank.BestTime > 0 ? rank.BestTime : float.MaxValue, rank.BestTime > 0 ? 0 : -rank.Stage, player.Network.Owner // the same everywhere
+               select player,
+        ];
+        _oldRank.Clear();
+        _oldRank.AddRange(_sortedByRankPlayers.Select(p => new Rank(p)));
+        MultiplayerEventsManager.UpdatePlayersRating(_sortedByRankPlayers);
+    }
+
+    void UpdateLevelTimer(MultiplayerController race, NetworkPlayer me, LevelInformation level)
+    {
+        if (RemainingTime <= 0 && !race.RoomIsClosed) MultiplayerEventsManager.CloseRoom();
+        if (RemainingTime <= 0 && me.State.LevelComplete) return; // it is over, and everybody knows
+        RemainingTime = race is { RoomIsClosed: true, EnoughPlayersToPlay: false } ? 0 : MathF.Max(level.SessionDurationInSeconds - LongestSessionTime(), 0);
+        MultiplayerEventsManager.UpdateLevelTimer(RemainingTime);
+    }
+
+    float LongestSessionTime()
+    {
+        float longest = 0;
+        foreach (var player in _sortedByRankPlayers) longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
+        return longest;
+    }
 }

@@ -1,6 +1,7 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Multiplayer.Racers;
 
 namespace Brelvo.Game.Multiplayer.Windows;
 
@@ -25,6 +26,17 @@ public sealed record Role(string Text, string? Icon, Tone Tone)
 public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0, bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
 {
     public Color Color => RaceData.Of(Colour);
+
+    /// <summary>As he is now.</summary>
+    public static RacerView Of(NetworkPlayer player)
+    {
+        var (run, state) = (player.PlayerLevelInformation, player.State);
+        var roles = new List<Role>();
+        if (state.Vip) roles.Add(Role.Premium);
+        if (state.Tester) roles.Add(Role.Tester);
+        return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Roles: [.. roles]);
+    }
 }
 
 /// <summary>The racer's colour, beside his name wherever it stands.</summary>

@@ -1,0 +1,52 @@
+using Brelvo.Game.Level;
+
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>From the menu into a room, and from there into its race. Each computer begins by itself. The lobby's screen shows it.</summary>
+public sealed class LobbyController : MonoSingleton<LobbyController>
+{
+    /// <summary>A room of this level and code is being entered. How that ends is told by the events of the connection.</summary>
+    public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
+
+    LevelInformation? _levelInformation;
+    string _code = "";
+
+    static MultiplayerController Room => MultiplayerController.Instance!;
+
+    /// <summary>Alone nobody gets ready. Who comes while the others race may still join them.</summary>
+    public bool CanGetReady => Room is { NetworkPlayersList.Count: > 1 } && Room.GetStateAuthorityPlayer() is { PlayerLobbyInformation.ReadyToPlay: false };
+
+    /// <param name="code">See <see cref="MultiplayerProperties"/>.</param>
+    /// <param name="serverToken">The code of a region; empty for the usual one.</param>
+    public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
+    {
+        (_levelInformation, _code) = (level, code);
+        Room.StartShared(level, code, serverToken);
+        OnNewLobby.Raise(level, code);
+    }
+
+    public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
+
+    public void ExitLobby()
+    {
+        _levelInformation = null;
+        Room.EnabledMultiplayer = false;
+    }
+
+    protected override void OnEnable() => Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+
+    protected override void OnUpdate()
+    {
+        if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() is not { } me) return;
+        if (Room.RoomIsClosed) FindOrCreateLobby(level, _code); // their race is over: nobody waits where none begins any more
+        else if (me.PlayerLobbyInformation.ReadyToPlay && Room.HasRaceBegun) Play(level);
+    }
+
+    void Play(LevelInformation level)
+    {
+        _levelInformation = null;
+        SceneLoader.Instance!.LoadSceneMultiplayerWithoutShutdown(Room.SessionHandle!, level);
+        MultiplayerEventsManager.StartedGame();
+        MenuEventsManager.StartLevel();
+    }
+}

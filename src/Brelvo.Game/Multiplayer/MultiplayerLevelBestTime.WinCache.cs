@@ -1,0 +1,34 @@
+using Brelvo.Game.Multiplayer.Racers;
+
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>Who has finished the race. His result stays when he leaves.</summary>
+public sealed partial class MultiplayerLevelBestTime
+{
+    /// <summary>A racer as he was when he finished.</summary>
+    /// <param name="PersonalBestTime">Today's best on this level; 0 for none.</param>
+    public readonly record struct PlayerInformationCache(string Id, string Name, float BestTime, float PersonalBestTime, Color Color, bool Vip)
+    {
+        internal PlayerInformationCache(NetworkPlayer player) : this(player.NetworkId, player.PlayerName, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult, player.GetPlayerColor(), player.State.Vip) { }
+    }
+
+    readonly List<PlayerInformationCache> _playersWinCache = [];
+
+    /// <summary>The best first.</summary>
+    public IReadOnlyList<PlayerInformationCache> GetWinPlayersCache() => _playersWinCache;
+
+    /// <summary>The time to beat: the best of today of all who are or were here. Its time is 0 when nobody has one.</summary>
+    public PlayerInformationCache GetBestPersonalRecordPlayer() =>
+        _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache).Where(p => p.PersonalBestTime > 0).OrderBy(p => p.PersonalBestTime).FirstOrDefault();
+
+    /// <summary>Notes the time of who has finished, if it is his best.</summary>
+    internal void UpdateWinCachePlayer(NetworkPlayer player)
+    {
+        var result = new PlayerInformationCache(player);
+        if (result.BestTime <= 0 || _playersWinCache.Exists(p => p.Id == result.Id && p.BestTime <= result.BestTime)) return;
+        _playersWinCache.RemoveAll(p => p.Id == result.Id);
+        int place = _playersWinCache.FindIndex(p => p.BestTime > result.BestTime);
+        _playersWinCache.Insert(place < 0 ? _playersWinCache.Count : place, result);
+        MultiplayerEventsManager.UpdateWinCache();
+    }
+}

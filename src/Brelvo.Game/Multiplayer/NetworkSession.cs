@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using Brelvo.Engine.Sessions;
+using Brelvo.Network;
+using Brelvo.Network.Server;
+
+namespace Brelvo.Game.Multiplayer;
+
+/// <summary>One connection to other players, from the lobby through the race. It tells the game when it is over.</summary>
+public sealed class NetworkSession : SessionRunner, INetworkRunner
+{
+    static List<ServerAddress>? _servers;
+    static SessionServer? _host;
+
+    /// <summary>Where races run. Without one, whoever comes first is the host for his network.</summary>
+    internal static List<ServerAddress> Servers { get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc"); set => _servers = value; }
+
+    [SetsRequiredMembers]
+    public NetworkSession() => (Templates, Regions) = ([NetworkPlayerSpawner.PlayerTemplate], new(Servers));
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Session.PlayerJoined += player => NetworkPlayerSpawner.PlayerJoined(Session, player);
+        Session.Ended += _ => { if (MultiplayerController.InstanceOrNone?.SessionHandle == this) MultiplayerEventsManager.Disconnected(); }; // nobody misses one that was replaced
+    }
+
+    /// <summary>Enters the room with these properties, or opens it.</summary>
+    public Task<bool> Start(Dictionary<string, SessionValue> properties, string region) => Session.Start(new()
+    {
+        Properties = properties, Region = region.ToLowerInvariant(), Host = Host,
+        Matchmaking = RemoteConfigController.MatchmakingMode switch { 1 => Matchmaking.Emptiest, 2 => Matchmaking.Any, _ => Matchmaking.Fullest },
+    });
+
+    // It serves to the program's end: others may still race when this player has left.
+    static bool Host()
+    {
+        if (_host != null) return true;
+        var server = new SessionServer(new());
+        if (server.Start()) _host = server; else server.Dispose(); // another game on this computer was quicker
+        return true;
+    }
+
+    /// <summary>At the program's end, so that the others needn't wait in vain for an answer.</summary>
+    internal static void EndHost() => _host?.Dispose();
+}

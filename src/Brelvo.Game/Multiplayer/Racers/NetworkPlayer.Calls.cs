@@ -1,0 +1,93 @@
+using Brelvo.Game.Level;
+using Brelvo.Network;
+
+namespace Brelvo.Game.Multiplayer.Racers;
+
+/// <summary>What runs on every computer at once. Who calls is told by the connection, never by an argument.</summary>
+public sealed partial class NetworkPlayer
+{
+    /// <summary>Likes that he has given in this room.</summary>
+    public int LikesGiven { get; private set; }
+    /// <summary>Who liked him, each as often as he did.</summary>
+    public List<NetworkPlayer> LikesList { get; } = [];
+
+    static RoomRules Rules => RaceData.All.Room;
+    NetworkPlayer? Sender => MultiplayerController.Instance?.PlayerOf(Network.Session.Caller);
+
+    /// <summary>From this computer's player to this one.</summary>
+    public void Like() => Network.Call(RPC_SendLike);
+
+    /// <summary>This computer's player watches him from now on, or no longer.</summary>
+    public void AddObserver() => Network.Call(RPC_AddObserver);
+    public void RemoveObserver() => Network.Call(RPC_RemoveObserver);
+
+    void ListenToRun()
+    {
+        Listen(GameEventsManager.OnLose, () => Network.Call(RPC_Lose));
+        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnRestart], () => TellIf(State.PlayerGameplayState != NetworkPlayerGameplayState.Active, RPC_TryAgain));
+        Listen(GameEventsManager.OnPause, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Active, RPC_Pause));
+        Listen(GameEventsManager.OnResume, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Pause, RPC_Resume));
+        Listen(GameEventsManager.OnLevelCompleteDataWrote, () => Network.Call(RPC_Won));
+    }
+
+    void TellIf(bool isNews, Action call) { if (isNews) Network.Call(call); }
+
+    [Remote(OwnerOnly = true)] void RPC_TryAgain() => State.PlayerGameplayState = NetworkPlayerGameplayState.Active;
+    [Remote(OwnerOnly = true)] void RPC_Pause() => State.PlayerGameplayState = NetworkPlayerGameplayState.Pause;
+    [Remote(OwnerOnly = true)] void RPC_Resume() => State.PlayerGameplayState = NetworkPlayerGameplayState.Active;
+
+    [Remote(OwnerOnly = true)]
+    void RPC_Lose()
+    {
+        State.PlayerGameplayState = NetworkPlayerGameplayState.Lose;
+        if (IsMine) MultiplayerEventsManager.LosePlayer(this); // still with the time that he stayed up
+        State.LifeTimeWithoutLose = 0;
+    }
+
+    // His best time was written before, so it is here by now.
+    [Remote(OwnerOnly = true)]
+    void RPC_Won()
+    {
+        State.PlayerGameplayState = NetworkPlayerGameplayState.Won;
+        MultiplayerLevelBestTime.InstanceOrNone?.UpdateWinCachePlayer(this);
+        MultiplayerEventsManager.PlayerWon(this);
+    }
+
+    [Remote]
+    void RPC_SendLike()
+    {
+        if (Sender is not { } sender || sender == this || sender.LikesGiven >= Rules.LikesToGive) return;
+        sender.LikesGiven++;
+        LikesList.Add(sender);
+        if (sender.IsMine) MultiplayerEventsManager.UpdateSendLikesCount(); else MultiplayerEventsManager.GetLike(sender, this);
+    }
+
+    void SendChatMessage(string message) => Network.Call(RPC_SendChatMessage, message);
+
+    [Remote(OwnerOnly = true)]
+    void RPC_SendChatMessage(string message)
+    {
+        if (!IsMine && message.Length < ChatRules.All.MostCharacters) MultiplayerEventsManager.GetChatMessage(message, this);
+    }
+
+    [Remote] void RPC_AddObserver() => State.AddObserver(Sender);
+    [Remote] void RPC_RemoveObserver() => State.RemoveObserver(Sender);
+
+    void EarnHitPlayerReward()
+    {
+        EarnLikes(Rules.HitLikes);
+        Sounds.Play("Hit player likes reward", .4f);
+    }
+
+    /// <summary>Up to the room's most; who has more keeps it.</summary>
+    void EarnLikes(int likes) => LikesCollected = Math.Max(LikesCollected, Math.Min(LikesCollected + likes, Rules.MostLikes));
+
+    public void ResetCollectedLikes() => LikesCollected = 0;
+
+    void ChangedLikesCollectedValue()
+    {
+        if (!IsMine) return;
+        Play.Run?.BonusLikesCount = LikesCollected;
+        MultiplayerEventsManager.BonusLikesCountUpdate(LikesCollected);
+    }
+}

@@ -1,0 +1,52 @@
+using Brelvo.Engine.Sessions;
+using Brelvo.Game.Level;
+using Brelvo.Network;
+
+namespace Brelvo.Game.Multiplayer.Racers;
+
+/// <summary>How far a racer is, his times, and how long the race lasts by his clock. All times are seconds; 0 is none.</summary>
+public sealed class NetworkPlayerLevelInformation : NetworkComponent
+{
+    /// <summary>Counted from 0.</summary>
+    [Networked] public int NetworkStageNumber { get; private set; }
+    [Networked] public float BestTodayTimeSavedResult { get; private set; }
+    [Networked] public float BestAllTimeSavedResult { get; private set; }
+    /// <summary>In this race.</summary>
+    [Networked] public float BestTimeResult { get; private set; }
+    /// <summary>Of his running try.</summary>
+    [Networked(Fast = true)] public float NetworkCurrentTime { get; private set; }
+    [Networked(Fast = true)] public float SessionTime { get; private set; }
+
+    double _sessionTime; // exact; others get it rounded
+
+    /// <summary>He is in the stage that this computer's player sees.</summary>
+    public bool IsSameStages => Play.Run?.GetCurrentStageIndex() == NetworkStageNumber;
+
+    protected override void OnSpawned()
+    {
+        if (!IsMine) return;
+        Listen(MultiplayerEventsManager.OnLevelCompleteMultiplayerWrote, LevelCompleted);
+        if (MultiplayerController.Instance?.SelectedLevelInformation is not { } level) return;
+        BestTodayTimeSavedResult = LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level);
+        BestAllTimeSavedResult = LevelsHandler.GetTimeLevelCompletedFloat(level);
+    }
+
+    protected override void OnNetworkTick(float seconds)
+    {
+        if (Play.Level?.GetGameData() is not { } run) return;
+        NetworkStageNumber = run.GetCurrentStageIndex();
+        if (MultiplayerController.Instance is not { IsRaceRunning: true }) return;
+        SetSessionTime(_sessionTime + seconds);
+        NetworkCurrentTime = run.GetLevelTimePassed();
+        MultiplayerEventsManager.FixedNetworkUpdate(seconds);
+    }
+
+    /// <summary>The race is older than he knew.</summary>
+    internal void SetSessionTime(double seconds) => SessionTime = (float)(_sessionTime = seconds);
+
+    void LevelCompleted()
+    {
+        BestTimeResult = Play.Run!.GetBestTimeResult();
+        if (BestTodayTimeSavedResult == 0 || BestTodayTimeSavedResult > BestTimeResult) BestTodayTimeSavedResult = BestTimeResult;
+    }
+}

@@ -1,0 +1,158 @@
+using System.Reflection;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Network;
+using Brelvo.Network.Server;
+
+namespace Brelvo.Tests;
+
+/// <summary>What one computer makes of what the others say. They needn't be there for it.</summary>
+public sealed class RaceRuleTests : PlayedLevel
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    readonly NetworkSession _line;
+    readonly MultiplayerController _room;
+
+    public RaceRuleTests() => (_line, _room) = (Live(new NetworkSession()), Live(new MultiplayerController { EnabledMultiplayer = true }));
+
+    /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
+    NetworkPlayer Racer(int number, float sessionTime = 0)
+    {
+        var thing = new NetworkObject(_line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
+        ((IWorld)_line).Add(thing);
+        foreach (var part in thing.Parts) part.OnSpawned();
+        var player = (NetworkPlayer)thing.Parts[^1];
+        player.Initialize((NetworkPlayerColor)number);
+        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
+        return player;
+    }
+
+    static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
+
+    void Calls(int caller, NetworkPlayer on, string method)
+    {
+        _line.Session.Caller = caller;
+        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
+    }
+
+    [Theory]
+    [InlineData(3, 2, false, false)]
+    [InlineData(3, 3, false, true)]
+    [InlineData(2, 2, false, false)]
+    [InlineData(2, 0, true, true)]
+    [InlineData(1, 1, true, false)]
+    public void A_race_takes_three_who_are_ready_or_two_friends(int here, int ready, bool friends, bool isEnough)
+    {
+        Says(_room, nameof(_room.PlayWithFriends), friends);
+        for (int i = 0; i < here; i++) Says(Racer(i).PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), i < ready);
+        Assert.Equal(isEnough, _room.EnoughPlayersToPlay);
+        Assert.Equal([0, 0, .5f, 1, 1, 1.25f, 1.25f, 1.5f], Enumerable.Range(0, 8).Select(MultiplayerController.GetLikesWinRewardMultiplier));
+    }
+
+    [Theory]
+    [InlineData(0, 419.5f, 419.5f, .5f, false)]
+    [InlineData(0, 421, 421, 0, true)]
+    [InlineData(0, 200, 200, 220, false)]
+    [InlineData(199.5f, 200, 199.5f, 220, false)] // so little may stay
+    public void The_longest_clock_counts(float mine, float other, float mineThen, float left, bool closes)
+    {
+        var race = Live(new MultiplayerLevelBestTime());
+        bool isClosed = false;
+        MultiplayerEventsManager.OnClosedRoom.Add(() => isClosed = true);
+        var me = Racer(0, mine);
+        Racer(1, other);
+        var run = new LevelGameData();
+        run.SetLevelInformation(Level(1));
+        GameEventsManager.LevelDataInitialize(run);
+        Frames(2);
+        Assert.Equal((mineThen, left, closes), (me.PlayerLevelInformation.SessionTime, race.RemainingTime, isClosed));
+    }
+
+    [Fact]
+    public void Likes_have_limits_and_everybody_keeps_all_his_roles()
+    {
+        SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = SaveMultiplayerValues.IS_YOUTUBER = SaveManager.IS_PREMIUM_BOUGHT = true;
+        NetworkPlayer me = Racer(0), other = Racer(1);
+        me.Network.WriteChanges(new(), false); // cuts what is too long
+        Assert.True(me.State is { IsInitialized: true, Vip: true, Tester: true, Patron: true, ActiveCommunity: true, YouTuber: true });
+
+        for (int i = 0; i < 5; i++) Calls(1, me, "RPC_SendLike");
+        Calls(0, me, "RPC_SendLike"); // his own
+        Assert.Equal([other, other, other], me.LikesList);
+
+        foreach (var (before, earned, after) in new[] { (47, 2, 49), (49, 2, 50), (60, 2, 60) })
+        {
+            Says(me, nameof(me.LikesCollected), before);
+            MultiplayerEventsManager.EarnLikesFromCase(earned);
+            Assert.Equal(after, me.LikesCollected);
+        }
+
+        Calls(1, me, "RPC_AddObserver");
+        Assert.True(me.State.ContainsObserver(other));
+        MultiplayerEventsManager.NetworkPlayerDespawned(other);
+        Assert.False(me.State.HasObservers);
+    }
+
+    [Fact]
+    public void Leaving_a_race_that_counts_costs_likes_once_also_who_ends_the_program()
+    {
+        (GameController.IsGameScene, SaveMultiplayerValues.LIKES) = (true, 12);
+        Live(new GameProcess());
+        Live(new MultiplayerLevelBestTime { RemainingTime = 60 });
+        Says(_room, nameof(_room.PlayWithFriends), true);
+        for (int i = 0; i < 2; i++) Racer(i);
+        foreach (var (seconds, costs) in new[] { (30, false), (1, true) })
+        {
+            MultiplayerEventsManager.FixedNetworkUpdate(seconds);
+            Seconds(1);
+            Assert.Equal(costs, SaveManager.LoadFromCache(nameof(SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES), false));
+        }
+        GameController.IsGameScene = false;
+        for (int i = 0; i < 2; i++) MenuEventsManager.MenuLoad();
+        Assert.Equal(7, SaveMultiplayerValues.LIKES);
+    }
+
+    [Fact]
+    public void A_race_whose_server_is_gone_stands_still_until_the_player_goes_on_alone()
+    {
+        var server = new SessionServer(new() { Port = 0 });
+        Assert.True(server.Start());
+        NetworkSession.Servers = [new("test", "127.0.0.1", server.Port)];
+        _room.StartShared(Level(1), "frX", "test");
+        Until(() => _room.GetStateAuthorityPlayer() != null);
+        Play(Level(1));
+        server.Dispose();
+        Until(() => !_room.IsConnected);
+        Frames(2);
+        Assert.False(Gate.IsGameProcessPlaying);
+        _room.DisconnectAndContinue();
+        Frames(2);
+        Assert.True(Gate.IsGameProcessPlaying);
+        Assert.Equal([], Errors);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void Others_run_evenly_at_any_frame_rate_over_a_bad_line(int rate)
+    {
+        const float Speed = 50;
+        var dice = new Random(1);
+        var messages = Enumerable.Range(0, 300).Select(i => i / 30f).Where(_ => dice.NextDouble() > .05).Select(sent => (Sent: sent, Comes: sent + .1f + .03f * dice.NextSingle())).ToList();
+        var way = new SmoothWay();
+        var speeds = new List<float>();
+        float before = 0;
+        for (float now = .2f; now < 9; now += 1f / rate)
+        {
+            foreach (var (sent, _) in messages.Where(m => m.Comes <= now)) way.Hear(sent, new(Speed * sent, 0, 0), Quaternion.Identity);
+            float place = way.Go(1f / rate).Place.X;
+            if (now > 2) speeds.Add((place - before) * rate);
+            before = place;
+        }
+        Assert.InRange(speeds.Min(), .85f * Speed, 1.15f * Speed);
+        Assert.InRange(speeds.Max(), .85f * Speed, 1.15f * Speed);
+    }
+}

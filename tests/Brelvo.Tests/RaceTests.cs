@@ -1,0 +1,148 @@
+using System.Diagnostics;
+using Brelvo.Crowd;
+using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Menu;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Setup;
+using Brelvo.Network.Server;
+
+namespace Brelvo.Tests;
+
+/// <summary>Three whole games meet over a line that loses one packet of twenty and takes 60 ms from racer to racer.</summary>
+public sealed class RaceTests : PlayedLevel, IDisposable
+{
+    const string Port = "the line's port";
+
+    readonly SessionServer _server = new(new() { Port = 0 });
+    readonly BadLine _line;
+    readonly SeparateGame[] _games = [new(), new(), new()];
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+    int _frame = 4; // milliseconds
+
+    public RaceTests()
+    {
+        Assert.True(_server.Start());
+        _line = new(_server.Port, .05, 30, 0);
+        AppContext.SetData(Port, _line.Port); // the games can take nothing from here but this
+        foreach (var game in _games) game.Do(Begin);
+        While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
+    }
+
+    public void Dispose()
+    {
+        foreach (var game in _games) game.Do(() => NetworkSession.EndHost()); // if a busy computer let one wait in vain
+        _line.Dispose();
+        _server.Dispose();
+    }
+
+    static void Begin()
+    {
+        SaveManager.OnBeforeDatabaseLoaded.Add(() => { SaveManager.COMPLETED_LEVELS.Add(1); SaveManager.TUTORIALS_COMPLETED.Add("goals"); });
+        AddStages();
+        var level = Level(2, race: 12);
+        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) } } });
+        NetworkSession.Servers = [new("test", "127.0.0.1", (int)AppContext.GetData(Port)!)];
+        GameProgram.Start(null);
+    }
+
+    static void Enter(string code) => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.GetLevelInformationByName("Test")!, code);
+    static MultiplayerController Room => MultiplayerController.Instance!;
+    static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
+    static bool KnowsAll => Room.NetworkPlayersList.Count(p => p.State.IsInitialized) == 3;
+    static string Ranking => string.Join(", ", Race.PlayersRating.Select(p => p.PlayerName));
+    static string Winners => string.Join(", ", Race.GetWinPlayersCache().Select(p => $"{p.Name} {p.BestTime:0.000}"));
+
+    // One frame of each game. They run faster than the world, except where it matters how long the line takes.
+    void Round()
+    {
+        foreach (var game in _games)
+            game.Do(() =>
+            {
+                Frames(1);
+                if (GameProcess.InstanceOrNone is { IsIntro: true }) GameEventsManager.SkipIntro();
+            });
+        if (_frame - _clock.ElapsedMilliseconds is > 0 and var rest) Thread.Sleep((int)rest);
+        _clock.Restart();
+    }
+
+    void Rounds(int count) { for (int i = 0; i < count; i++) Round(); }
+
+    /// <summary>Until it is so in no game any more.</summary>
+    void While(Func<bool> isSo)
+    {
+        for (int i = 0; i < 3000 && _games.Any(g => g.Ask(isSo)); i++) Round();
+        Assert.All(_games, g => Assert.False(g.Ask(isSo)));
+    }
+
+    /// <summary>What they all say in the end.</summary>
+    string Agreed(Func<string> what, params SeparateGame[] games)
+    {
+        for (int i = 0; i < 300 && Said().Length > 1; i++) Round();
+        return Assert.Single(Said());
+
+        string[] Said() => [.. games.Select(g => g.Ask(what)).Distinct()];
+    }
+
+    float ClocksApart()
+    {
+        var clocks = _games.Select(g => g.Ask(() => Race.RemainingTime)).ToList();
+        return clocks.Max() - clocks.Min();
+    }
+
+    [Fact]
+    public void Three_games_meet_race_and_agree_on_clocks_ranking_and_results()
+    {
+        var (a, b, c) = (_games[0], _games[1], _games[2]);
+        a.Do(() => Enter("df"));
+        b.Do(() => Enter("df"));
+        c.Do(() => Enter("frX"));
+        While(() => Room.GetStateAuthorityPlayer() is not { State.IsInitialized: true });
+        Assert.Equal("2", Agreed(() => $"{Room.NetworkPlayersList.Count}", a, b));
+        Assert.Equal(1, c.Ask(() => Room.NetworkPlayersList.Count));
+        c.Do(() => Enter("df"));
+        While(() => !KnowsAll);
+        Assert.Equal(3, Agreed(() => string.Join(' ', Room.NetworkPlayersList.Select(p => p.State.CurrentColor)), a, b, c).Split(' ').Distinct().Count());
+        var names = _games.Select(g => g.Ask(() => Room.GetStateAuthorityPlayer()!.PlayerName)).ToArray();
+
+        foreach (var game in _games) game.Do(() => LobbyController.Instance!.Ready());
+        While(() => Room.ReadyPlayersCount < 3);
+        Rounds(9 * 60);
+        Assert.All(_games, g => Assert.False(g.Ask(() => GameController.IsGameScene)));
+        While(() => GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
+        _frame = 1000 / 60;
+        for (int i = 0; i < 60 && ClocksApart() > .2f; i++) Round();
+        Assert.InRange(ClocksApart(), 0, .2f);
+        _frame = 4;
+
+        Rounds(60);
+        b.Do(PassGate);
+        While(() => Race.PlayersRating[0].PlayerLevelInformation.NetworkStageNumber == 0);
+        Assert.StartsWith(names[1], Agreed(() => Ranking, a, b, c));
+        for (int i = 0; i < 2; i++) { c.Do(PassGate); Rounds(30); }
+        b.Do(PassGate);
+        for (int i = 0; i < 2; i++) { Rounds(15); a.Do(PassGate); }
+        While(() => Race.GetWinPlayersCache().Count < 3);
+        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", Agreed(() => Ranking, a, b, c));
+        string results = Agreed(() => Winners, a, b, c);
+        Assert.StartsWith(names[2], results);
+
+        // One tries again and is quicker; one leaves, and his result stays.
+        b.Do(() => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); });
+        Rounds(70);
+        for (int i = 0; i < 2; i++) b.Do(PassGate);
+        c.Do(() => GameEventsManager.BackToMenu());
+        While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
+        string better = Agreed(() => Winners, a, b);
+        Assert.StartsWith(names[1], better);
+        Assert.Contains(results.Split(", ")[0], better);
+
+        // The time runs out.
+        While(() => GameController.IsGameScene && !GameWin._isWinState);
+        a.Do(() => GameEventsManager.BackToMenu());
+        b.Do(() => GameEventsManager.BackToMenu());
+        While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
+        Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
+    }
+}
