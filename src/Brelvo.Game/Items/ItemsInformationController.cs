@@ -20,8 +20,8 @@ public sealed class ItemsInformationController
         (ItemsToGift, ItemsCanBeInShowcase) = (All(Start.ItemsToGift), All(Start.ItemsCanBeInShowcase));
     }
 
-    public List<SkinInfo> AllKnivesInGame { get; } = DataFile.Read<List<SkinInfo>>("items/knives.jsonc");
-    public List<SkinInfo> AllHandsInGame { get; } = DataFile.Read<List<SkinInfo>>("items/hands.jsonc");
+    public List<SkinInfo> AllKnivesInGame { get; } = ItemDesign.Read("items/knives.jsonc", SkinItemType.Knife);
+    public List<SkinInfo> AllHandsInGame { get; } = ItemDesign.Read("items/hands.jsonc", SkinItemType.Hands);
     public Lists Start { get; } = DataFile.Read<Lists>("items/start.jsonc");
     public List<SkinInfo> ItemsToGift { get; }
     public List<SkinInfo> ItemsCanBeInShowcase { get; }
