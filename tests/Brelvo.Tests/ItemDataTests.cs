@@ -69,7 +69,6 @@ public class ItemDataTests : Fresh
                                     from Match gift in Regex.Matches(File.ReadAllText(file), "\"item\": \"(\\w+)\"")
                                     select Gift.FindItem(gift.Groups[1].Value),
         };
-        var lost = Items.Except(ways.Values.SelectMany(items => items)).Select(i => i.TextNameTranlation);
-        Assert.True(!lost.Any(), $"{string.Join(", ", lost)}: neither {string.Join(" nor ", ways.Keys)}");
+        Nothing(Items.Except(ways.Values.SelectMany(items => items)).Select(i => $"{i.TextNameTranlation} is neither {string.Join(" nor ", ways.Keys)}"));
     }
 }
