@@ -245,15 +245,18 @@ public class MenuTests : OpenMenu
     [InlineData(1, "Bhop Tutorial", "Bhop Tutorial", false)] // left before its first gate
     [InlineData(3, "third", "fourth", false)]
     [InlineData(3, "Tutorial Hard", "fourth", false)]
-    [InlineData(3, "second", "second", true)] // its run is unfinished
-    public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue)
+    [InlineData(3, "second", "second", true, 2)]
+    [InlineData(3, "second", "fourth", false, 9)] // a redesign has taken the stage away where his run stood
+    public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue, int unfinishedAt = -1)
     {
         string Named(string level) => Array.IndexOf(["first", "second", "third", "fourth"], level) is >= 0 and var place ? Levels.AllLevelsInfo[place].LevelName : level;
         string name = Named(last);
         Open(completed, () =>
         {
             SaveManager.PLAY_LEVEL_NAME = name;
-            if (isContinue) SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = 62;
+            if (unfinishedAt < 0) return;
+            SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = 62;
+            SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = unfinishedAt;
         });
         Press(Key.Enter, Key.Enter); // the first one only brings the ring
         Assert.Equal((Named(next), isContinue), (SaveManager.PLAY_LEVEL_NAME, SceneStates.isGameContinue));
