@@ -21,7 +21,8 @@ public class PurchaseTests : OpenMenu
     [Fact]
     public void The_pass_is_given_after_a_plain_question_and_only_once()
     {
-        Store(() => SaveManager.PIGGY_BANK_VALUE = 300);
+        const long Coins = 5_000_000L + int.MaxValue;
+        Store(() => SaveManager.PIGGY_BANK_VALUE = int.MaxValue);
         var before = Owned;
         MenuWindowsLoader.Open<PremiumPassWindowView>();
         ButtonOf("Buy (test)").Click();
@@ -32,11 +33,11 @@ public class PurchaseTests : OpenMenu
         Frames(1);
         Assert.Contains(Seen().OfType<Label>(), l => l.Text.Contains("No money is taken"));
         ButtonOf("Get it").Click();
-        Assert.Equal((5_000_300, 250, before.Items + 24, before.Cases + 2), Owned);
+        Assert.Equal((Coins, 250, before.Items + 24, before.Cases + 2), Owned);
         Purchaser.Buy(Purchaser.PremiumPass);
         Purchaser.ProcessPurchase(Purchaser.PremiumPass);
         IAPRewardsController.CheckIAPs();
-        Assert.Equal(5_000_300, Owned.Coins);
+        Assert.Equal(Coins, Owned.Coins);
         Assert.Equal(before.Items + 24, Owned.Items);
     }
 

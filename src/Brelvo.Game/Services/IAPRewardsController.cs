@@ -32,7 +32,7 @@ public static class IAPRewardsController
     internal static void AccruePremiumReward()
     {
         CheckIAPs();
-        CurrencyWallet.EarnCurrency("iap", premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
+        CurrencyWallet.EarnCurrency("iap", (long)premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
     }
 
     /// <summary>Owners of the pass get what was added to it since, each part once.</summary>

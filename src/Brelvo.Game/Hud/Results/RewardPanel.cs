@@ -63,7 +63,7 @@ sealed class RewardPanel : Panel
     }
 
     /// <summary>So much went into the piggy bank for the premium pass, which now holds so much; nothing when there is none.</summary>
-    public (int Value, int Whole)? Saved
+    public (int Value, long Whole)? Saved
     {
         set
         {

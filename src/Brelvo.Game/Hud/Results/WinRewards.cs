@@ -71,7 +71,7 @@ public sealed class WinRewards : WinRewardsHandler
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
         _panel.Show(Lines(run), _totalReward);
         ShowOffer();
-        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, (long)SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)
@@ -97,7 +97,7 @@ public sealed class WinRewards : WinRewardsHandler
     {
         int number = _rewardInfo.LevelInformation.LevelNumber;
         if (!FirstPasses.Contains(number)) FirstPasses.Add(number);
-        if (!IsPremium) SaveManager.PIGGY_BANK_VALUE += _premiumReward;
+        if (!IsPremium) Balance.Add(ref SaveManager.PIGGY_BANK_VALUE, _premiumReward);
         _isBoughtPremiumRightNow = false;
         CurrencyWallet.EarnCurrency(EarnFrom, _totalReward, true);
         if (Likes > 0) LikesWallet.Earn("pass_level", Likes, true);
