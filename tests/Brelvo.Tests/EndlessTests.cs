@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Brelvo.Engine.Storage;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
@@ -134,6 +135,47 @@ public class EndlessTests : PlayedLevel
         SceneLoader.OnStartLoadScene.Raise();
         Assert.Equal(3, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
         Assert.True(SaveManager.CURRENCY_LONG > coins);
+    }
+
+    [Fact]
+    public void A_run_that_is_cut_off_counts_and_is_paid_once_at_the_next_start()
+    {
+        string folder = Directory.CreateTempSubdirectory("saves").FullName;
+        void StartProgram()
+        {
+            SafeFile.Finish();
+            BeginAnew();
+            UserFolder.Path = folder;
+            Live(new SaveManager());
+            Frames(1);
+        }
+        StartProgram();
+        SaveSettingsValues.CONTROL_TYPE = 0;
+        Begin();
+        Pass(4);
+        long coins = SaveManager.CURRENCY_LONG, pay = 4 * 300 + 15 * 10;
+        for (int i = 0; i < 2; i++)
+        {
+            StartProgram();
+            Assert.Equal((coins + pay, 4), (SaveManager.CURRENCY_LONG, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]));
+            SaveManager.SaveAllDatas();
+        }
+        SafeFile.Finish();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void A_run_begun_anew_keeps_what_was_reached_before()
+    {
+        Begin();
+        Pass(4);
+        long coins = SaveManager.CURRENCY_LONG;
+        GameEventsManager.RestartLevel();
+        Assert.Equal((coins + 4 * 300 + 15 * 10, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
+        Frames(5);
+        Pass(1);
+        SceneLoader.OnStartLoadScene.Raise();
+        Assert.Equal(coins + 5 * 300 + 15 * 11, SaveManager.CURRENCY_LONG);
     }
 
     [Theory, InlineData(0, true), InlineData(5, false), InlineData(20, false)]

@@ -27,6 +27,9 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
 
     public int CurrentLivesCount { get; private set; }
 
+    /// <summary>The most stages that the player had passed before this run.</summary>
+    public int RecordBefore { get; private set; }
+
     /// <summary>The band of the running level; the first one where nothing grows.</summary>
     public static EndlessLevelGrowthInComplexity GetCurrentGrowthInComplexity =>
         InstanceOrNone is { GameData: { } run } rules ? rules.EndlessLevelValues.CalculateCurrentLevelComplexity(run.GetCompletedStages()) : EndlessLevelGrowthInComplexity.Start;
@@ -41,6 +44,7 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
+        Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveData, Turn.Level); // a run that is cut off still counts
         Listen(GameEventsManager.OnBeforeNextStageInitialized, UpdateLevelController);
         Listen(GameEventsManager.OnLose, PlayerLoseHandle);
         Listen(GameEventsManager.OnLivesAdd, IncrementLives);
@@ -60,13 +64,13 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
         EndlessLevelValues = LevelPlayerSettings.GetEndlessLevelValues(level.LevelBase);
         GameData = run;
         run.SetCompletedStagesCount(EndlessStart.Of(level)); // a later start is as fast from its first stage on
-        ResetLivesCount();
-        UpdateLevelController();
+        RestartHandle();
         OnInitialized.Raise(this);
     }
 
     void RestartHandle()
     {
+        RecordBefore = LevelsHandler.GetRecordStagesEndlessLevel(GameData!.GetLevelInformation().LevelName);
         ResetLivesCount();
         UpdateLevelController();
     }

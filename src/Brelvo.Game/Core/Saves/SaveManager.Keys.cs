@@ -40,6 +40,8 @@ public partial class SaveManager
 
     [Saved(Shop)] static int CURRENCY; // of old, 32 bits; taken over once, then 0
     [Saved(Shop)] public static long CURRENCY_LONG = 5000;
+    [Saved(Shop)] public static int ENDLESS_RUN_PAY; // for the stages that the endless run of now has passed; 0 once it is paid
+    [Saved(Shop)] public static int ENDLESS_RUN_SAVINGS; // what it adds to the piggy bank then
     [Saved(Shop)] public static double COUPONS;
     [Saved(Shop)] public static double COUPONS_ALL_TIME;
     [Saved(Shop)] public static double ASCENT_PROGRESS_CURRENT_EXPERIENCE;

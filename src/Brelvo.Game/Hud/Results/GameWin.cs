@@ -31,9 +31,9 @@ public sealed partial class GameWin : Component
     {
         _isWinState = _isBeforeLevelCompletedState = false;
         Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Keep);
-        Listen(GameEventsManager.OnLevelDataInitialized, run => RememberRecord(run));
+        Listen(GameEventsManager.OnLevelDataInitialized, RememberRecord);
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
-        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); });
+        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); RememberRecord(LevelController.Instance!.GetGameData()); });
         Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
         Listen(GameEventsManager.OnRewardCollected, ShowSecretFoundWindow);
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));

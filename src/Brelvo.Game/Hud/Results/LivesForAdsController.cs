@@ -47,10 +47,10 @@ public sealed class LivesForAdsController(GamePause gamePause) : Component
 
     void InitializeLastChanceWindow()
     {
-        if (EndlessLevelController.InstanceOrNone?.GameData is not { } run) return;
+        if (EndlessLevelController.InstanceOrNone is not { GameData: { } run } rules) return;
         if (_blocked) { GameEventsManager.LevelComplete(); return; }
         GameEventsManager.Pause();
-        _livesForAdsView = new(run.GetCompletedStages(), LevelsHandler.GetRecordStagesEndlessLevel(run.GetLevelInformation().LevelName), AddLastLife, () => _currentTimeToOff = 0);
+        _livesForAdsView = new(run.GetCompletedStages(), rules.RecordBefore, AddLastLife, () => _currentTimeToOff = 0);
         Object.Add(_livesForAdsView);
         _currentTimeToOff = MaxTimeToOff;
     }

@@ -15,7 +15,7 @@ namespace Brelvo.Game.Hud.Results;
 /// </summary>
 public sealed class WinRewards : WinRewardsHandler
 {
-    const string EarnFrom = "win_reward";
+    internal const string EarnFrom = "win_reward";
 
     readonly RewardPanel _panel;
     LevelWinReward.LevelWinRewardInfo _rewardInfo;
@@ -39,6 +39,8 @@ public sealed class WinRewards : WinRewardsHandler
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnUpdateEquippedItems, InitializeEquippedItemsMultiplier);
+        Listen(GameEventsManager.OnBeforeNextStageInitialized, NoteEndlessPay, Turn.Level);
+        Listen(GameEventsManager.OnRestart, EndlessRunSaves.Pay);
         Listen(Purchaser.OnBuyPremiumPass, PremiumBought);
         Listen(RewardedAdsController.OnLoadedAd, ShowOffer);
     }
@@ -58,6 +60,14 @@ public sealed class WinRewards : WinRewardsHandler
     public override void InitializeWinRewards(LevelGameData run)
     {
         base.InitializeWinRewards(run);
+        Count(run);
+        _panel.Show(Lines(run), _totalReward);
+        ShowOffer();
+        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, (long)SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+    }
+
+    void Count(LevelGameData run)
+    {
         var level = run.GetLevelInformation();
         _rewardInfo = LevelsHandler.Instance!.WinRewards.GetRewardInfo(level);
         _endlessRewardValue = level.Mode != LevelMode.Endless ? 0
@@ -69,9 +79,14 @@ public sealed class WinRewards : WinRewardsHandler
         _itemsMultiplierReward = (int)(_itemsMultiplier * earned) - earned;
         int whole = earned + _itemsMultiplierReward + (IsPremium ? _premiumReward : 0);
         _totalReward = (int)(run.StagesSkippedReduceRewardsMultiplier * (int)(run.StagesTeleportReduceRewardsMultiplier * whole));
-        _panel.Show(Lines(run), _totalReward);
-        ShowOffer();
-        _panel.Saved = PremiumPass.IsOffered && _premiumReward > 0 ? (_premiumReward, (long)SaveManager.PIGGY_BANK_VALUE + _premiumReward) : null;
+    }
+
+    /// <summary>An endless run is paid when it ends. Until then the save knows at each gate what it has earned.</summary>
+    void NoteEndlessPay()
+    {
+        if (LevelController.Instance!.GetGameData() is not { } run || run.GetLevelMode() != LevelMode.Endless) return;
+        Count(run);
+        (SaveManager.ENDLESS_RUN_PAY, SaveManager.ENDLESS_RUN_SAVINGS) = (_totalReward, IsPremium ? 0 : _premiumReward);
     }
 
     IEnumerable<RewardLine> Lines(LevelGameData run)
@@ -99,6 +114,7 @@ public sealed class WinRewards : WinRewardsHandler
         if (!FirstPasses.Contains(number)) FirstPasses.Add(number);
         if (!IsPremium) Balance.Add(ref SaveManager.PIGGY_BANK_VALUE, _premiumReward);
         _isBoughtPremiumRightNow = false;
+        SaveManager.ENDLESS_RUN_PAY = SaveManager.ENDLESS_RUN_SAVINGS = 0;
         CurrencyWallet.EarnCurrency(EarnFrom, _totalReward, true);
         if (Likes > 0) LikesWallet.Earn("pass_level", Likes, true);
         SaveManager.SaveAllDatas();
