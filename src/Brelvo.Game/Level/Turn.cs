@@ -18,6 +18,9 @@ static class Turn
     /// <summary>What was reached is stored, and what it pays is paid, before anybody hears of it who could fail.</summary>
     public const int Keep = -8;
 
+    /// <summary>The run is over, and its result stands there.</summary>
+    public const int Result = -7;
+
     /// <summary>At a loss: whoever needs the player as he was before he is stopped.</summary>
     public const int Witness = -5;
 
