@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Services;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Rewards;
@@ -36,6 +37,6 @@ public sealed record WinPay(int? FirstPass, int Pass, int Cases, int? Stages, fl
             Enum.GetValues<MoneyCaseType>().Sum(type => run.GetCollectedSurfCoinCases(type, level.Mode) * MoneyCaseRewards.GetRewardByCaseType(type)),
             level.Mode == LevelMode.Endless ? run.GetDeepLevelInformation()!.PlayerSettings.GetEndlessLevelValues(level.LevelBase).CalculateRewardForStagesCompleteCount(run) : null,
             items, isPremium, run.StagesTeleportReduceRewardsMultiplier, run.StagesSkippedReduceRewardsMultiplier,
-            MultiplayerController.Race is { EnoughPlayersToComplete: true } ? (int)((1 + GameplayBuffsController.Buffs.likesBuff) * likes * (isPremium ? 2 : 1)) : 0);
+            MultiplayerController.Race is { EnoughPlayersToComplete: true } ? (int)((1 + GameplayBuffsController.Buffs.likesBuff) * likes * (isPremium ? IAPRewardsController.premiumLikesMultiplier : 1)) : 0);
     }
 }
