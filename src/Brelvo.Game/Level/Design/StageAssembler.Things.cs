@@ -28,7 +28,7 @@ public sealed partial class StageAssembler
             Scenery s => Skin("Arch", ArchMesh.Build(s.Size / 2, ++_seed), StageMaterials.Rock),
             Trigger t => Lesson(t, under.Add(StandingPoint("Back to here", at.Other, at.Heading))),
             Zone z => TemporaryZone.Build(z.Size),
-            Turret t => TurretTemplate.Build(t.Range, t.Every, t.Lead, t.Spread),
+            Turret t => TurretTemplate.Build(t),
             Walker { Deadly: true } w => GhostTemplates.Obstacle(at.Other - at.Position, w.Seconds),
             Walker w => GhostTemplates.Enemy(at.Path, w.Seconds, w.Up),
             Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
