@@ -41,7 +41,8 @@ public sealed partial class StageAssembler
             EnergyBarrier b => Curtain(b, LevelColors.Violet, c => new EnergyBlocker { Curtain = c, RequiredEnergy = b.Energy, NearSpawnPoint = under.Add(StandingPoint("Behind the barrier", at.Other, at.Heading)) }),
             Rift r => EnergyTeleportator.Build(r.Size, under.Add(StandingPoint("Rift", at.Position, at.Heading))),
             Robot r => WaypointsMove.Build(at.Path, r.Seconds, r.Secret),
-            _ => new(at.What.Called), // a place for others
+            Spot or Upgrade => new(at.What.Called), // a place for others
+            _ => throw at.What.Fault("nothing builds this; StageAssembler.Things.cs says who builds what"),
         };
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
         return under.Add(built);
