@@ -152,12 +152,12 @@ public class EndlessTests : PlayedLevel
         StartProgram();
         SaveSettingsValues.CONTROL_TYPE = 0;
         Begin();
-        Pass(4);
-        long coins = SaveManager.CURRENCY_LONG, pay = 4 * 300 + 15 * 10;
+        Pass(5);
+        long coins = SaveManager.CURRENCY_LONG, pay = 5 * 300 + 15 * 15; // beside the day's reward, which came at the last gate
         for (int i = 0; i < 2; i++)
         {
             StartProgram();
-            Assert.Equal((coins + pay, 4), (SaveManager.CURRENCY_LONG, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]));
+            Assert.Equal((coins + pay, 5), (SaveManager.CURRENCY_LONG, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]));
             SaveManager.SaveAllDatas();
         }
         SafeFile.Finish();
