@@ -88,7 +88,8 @@ public sealed class WinRewards : WinRewardsHandler
     /// <summary>An endless run is paid when it ends. Until then the save knows at each gate what it has earned.</summary>
     void NoteEndlessPay()
     {
-        if (LevelController.Instance!.GetGameData() is not { } run || run.GetLevelMode() != LevelMode.Endless) return;
+        var run = LevelController.Instance!.GetGameData();
+        if (run.GetLevelMode() != LevelMode.Endless) return;
         var pay = PayOf(run);
         (SaveManager.ENDLESS_RUN_PAY, SaveManager.ENDLESS_RUN_SAVINGS) = (pay.Total, pay.IsPremium ? 0 : pay.Premium);
     }

@@ -41,7 +41,6 @@ public partial class SaveManager
     [Saved(Shop)] static int CURRENCY; // of old, 32 bits; taken over once, then 0
     [Saved(Shop)] public static long CURRENCY_LONG = 5000;
     [Saved(Shop)] public static int ENDLESS_RUN_PAY; // for the stages that the endless run of now has passed; 0 once it is paid
-    [Saved(Shop)] public static int ENDLESS_RUN_SAVINGS; // what it adds to the piggy bank then
     [Saved(Shop)] public static double COUPONS;
     [Saved(Shop)] public static double COUPONS_ALL_TIME;
     [Saved(Shop)] public static double ASCENT_PROGRESS_CURRENT_EXPERIENCE;
@@ -92,6 +91,7 @@ public partial class SaveManager
     [Saved(Rewards)] public static DateTime LAST_TIME_GOT_DAILY_REWARD;
     [Saved(Rewards)] public static List<int> COMPLETED_FIRST_HARD_LEVELS = [];
     [Saved(Rewards)] public static int PIGGY_BANK_VALUE; // filled by wins, paid out with the premium pass
+    [Saved(Rewards)] public static int ENDLESS_RUN_SAVINGS; // what the endless run of now adds to it once it is paid
     [Saved(Rewards)] public static int PROMOTIONAL_CODES_DAILY_USE_COUNT;
     [Saved(Rewards)] public static List<int> COMPLETED_FIRST_LEVELS = []; // whose first completion was paid
     [Saved(Rewards)] public static List<string> COMPLETED_REWARDS_MENU_LEVELS = [];
