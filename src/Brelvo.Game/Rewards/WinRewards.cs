@@ -28,7 +28,7 @@ public sealed class WinRewards : WinRewardsHandler
 
     protected override void OnEnable()
     {
-        Listen(GameEventsManager.OnAfterLevelCompleted, PayRun, Turn.Keep);
+        Listen(GameEventsManager.OnAfterLevelCompleted, PayRun, Turn.Pay);
         Listen([GameEventsManager.OnRestart, GameEventsManager.OnTryAgain], () => _isPaid = false);
         Listen(GameEventsManager.OnUpdateEquippedItems, InitializeEquippedItemsMultiplier);
         Listen(GameEventsManager.OnBeforeNextStageInitialized, NoteEndlessPay, Turn.Level);

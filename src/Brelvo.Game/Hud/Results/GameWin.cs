@@ -28,9 +28,7 @@ public sealed partial class GameWin : Component
     protected override void OnEnable()
     {
         _isWinState = _isBeforeLevelCompletedState = false;
-        Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Result);
-        Listen(_winRewards.OnChanged, () => _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling));
-        Listen(RewardedAdsController.OnLoadedAd, () => _windowWin.Reward.Doubling = _winRewards.Doubling);
+        Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Keep);
         Listen(GameEventsManager.OnLevelDataInitialized, RememberRecord);
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
         Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); RememberRecord(LevelController.Instance!.GetGameData()); });
@@ -39,6 +37,8 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
         Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
+        Listen(_winRewards.OnChanged, () => _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling));
+        Listen(RewardedAdsController.OnLoadedAd, () => _windowWin.Reward.Doubling = _winRewards.Doubling);
     }
 
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
