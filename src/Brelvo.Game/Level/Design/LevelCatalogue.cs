@@ -52,7 +52,7 @@ public sealed class LevelCatalogue
     public string FileOf(LevelInformation level) => $"levels/{_fileOf[level]}.jsonc";
 
     static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int? number) =>
-        number is not { } known ? null : levels.GetValueOrDefault(known) ?? throw design.Fault($"there is no level {number}");
+        number is null or 0 ? null : levels.GetValueOrDefault(number.Value) ?? throw design.Fault($"there is no level {number}");
 
     EndlessLevelInformation EndlessLevel(string file, LevelDesign design)
     {

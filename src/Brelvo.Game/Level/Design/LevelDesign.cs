@@ -29,8 +29,8 @@ public sealed record LevelDesign : Written
     public string Music { get; init; } = "";
 
     /// <summary>
-    /// Numbers of the level that must be passed first and of the one offered afterwards. Who says nothing means his neighbours in the
-    /// catalogue that are moved through alike.
+    /// Numbers of the level that must be passed first and of the one offered afterwards; 0 for none. Without them they are the neighbours
+    /// in the catalogue that are moved through alike.
     /// </summary>
     public int? OpensAfter { get; init; }
     public int? Next { get; init; }
