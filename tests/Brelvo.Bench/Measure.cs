@@ -76,7 +76,7 @@ sealed class Measure : Component
         for (int i = 0; i < Turrets; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Turrets);
-            var gun = Scenes.Current.Add(TurretTemplate.Build(range: 200, every: 1000, lead: 1, spread: 0));
+            var gun = Scenes.Current.Add(TurretTemplate.Build(new() { Range = 200, Every = 1000, Lead = 1 }));
             gun.Position = player + new Vector3(sin * 60, 8, cos * 60);
         }
         for (int i = 0; i < Bullets; i++)

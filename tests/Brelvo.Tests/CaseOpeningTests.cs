@@ -15,9 +15,9 @@ public class CaseOpeningTests : OpenMenu
         public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 5, 1, 12, 0, 0, default).AddSeconds(seconds);
     }
 
-    static readonly CaseInfo All = Sold(404, Enum.GetValues<SkinItemRarity>().Select(r => ItemsInformationController.Asset.GetCombinedSkinInfos().First(i => i.SkinItemRarity == r).ID));
+    static readonly CaseInfo All = Sold(404, Enum.GetValues<SkinItemRarity>().Select(r => ItemsInformationController.Asset.GetCombinedSkinInfos().First(i => i.SkinItemRarity == r)));
 
-    static CaseInfo Sold(int id, IEnumerable<int> items, int cost = 250) => new() { ID = id, Key = "drifter", MaterialTypeAssetReference = "Finishes/simple/iron/0", Cost = cost, Items = [.. items] };
+    static CaseInfo Sold(int id, IEnumerable<SkinInfo> items, int cost = 250) => new() { ID = id, Key = "drifter", MaterialTypeAssetReference = "Finishes/simple/iron/0", Cost = cost, ContainedItems = [.. items] };
 
     static int Owned => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum();
 
@@ -33,7 +33,7 @@ public class CaseOpeningTests : OpenMenu
     public void On_a_boundary_the_next_rarity_begins()
     {
         Assert.Equal(SkinItemRarity.Uncommon, CaseOpener.GetRandomSkinType(All, All.GetDropChance(SkinItemRarity.Common), 11));
-        var rarest = Sold(405, All.Items[6..7]);
+        var rarest = Sold(405, [All.ContainedItems[6]]);
         Assert.Equal(SkinItemRarity.ExceedinglyRare, CaseOpener.GetRandomSkinType(rarest, .5f, 1)); // it holds nothing else
     }
 
@@ -60,7 +60,7 @@ public class CaseOpeningTests : OpenMenu
     [Fact]
     public void Of_two_equal_new_items_only_one_is_new()
     {
-        SaveManager.CASE_DROPS = [All.Items[2], All.Items[2], All.Items[3]];
+        SaveManager.CASE_DROPS = [All.ContainedItems[2].ID, All.ContainedItems[2].ID, All.ContainedItems[3].ID];
         Assert.Equal([true, false, true], CaseOpener.GetRewardAfterScroll(false).Select(r => r.IsNew));
         Assert.Empty(CaseOpener.GetRewardAfterScroll(false));
     }

@@ -195,14 +195,14 @@ public class ControlTests : UiRig
         });
         // Letters, not numbers: until the compiler has finished with them, .NET itself makes an object of each number it writes.
         string[] times = ["1:07", "1:08"];
-        long before = 0;
-        for (int i = 0; i < 200; i++)
+        Assert.Equal(0, Garbage(() =>
         {
-            if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
-            clock.Write($"{times[i % 2]}");
-            Frames(1);
-            Canvases.Draw();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 100; i++)
+            {
+                clock.Write($"{times[i % 2]}");
+                Frames(1);
+                Canvases.Draw();
+            }
+        }));
     }
 }

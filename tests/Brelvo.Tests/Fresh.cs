@@ -24,6 +24,7 @@ public abstract class Fresh
     protected void BeginAnew()
     {
         FreshStart.Begin();
+        Chance.Seed(1); // what fails once fails again
         Log.Written += (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
     }
 
@@ -45,6 +46,21 @@ public abstract class Fresh
             Frames(1);
         }
     }
+
+    /// <summary>Fails with every line that is there.</summary>
+    protected static void Nothing(IEnumerable<string> found)
+    {
+        string all = string.Join("\n", found);
+        Assert.True(all == "", all);
+    }
+
+    /// <summary>Bytes of garbage that this makes each time. Now and then the runtime allocates for itself, so the least of five tries counts.</summary>
+    protected static long Garbage(Action work) => Enumerable.Range(0, 5).Min(_ =>
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        work();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    });
 
     /// <summary>The object itself and all that hangs below it.</summary>
     protected static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.SelectMany(Below).Prepend(from);

@@ -1,5 +1,9 @@
+using System.Text.RegularExpressions;
+using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Crafting;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level.Goals;
 
 namespace Brelvo.Tests;
 
@@ -52,9 +56,19 @@ public class ItemDataTests : Fresh
     }
 
     [Fact]
-    public void Every_item_lies_in_its_collection()
+    public void Every_item_can_be_obtained()
     {
-        Assert.Equal(Enum.GetValues<ItemCollectionName>(), ItemCollectionsData.ItemCollections.Select(c => c.Name).Order());
-        foreach (var collection in ItemCollectionsData.ItemCollections) Assert.Equal(Items.Where(i => i.CollectionName == collection.Name).Select(i => i.ID).Order(), collection.Items.Select(i => i.ID).Order());
+        var all = ItemsInformationController.Asset;
+        Dictionary<string, IEnumerable<SkinInfo>> ways = new()
+        {
+            ["owned from the start"] = all.All([.. all.Start.Knives, .. all.Start.Hands]),
+            ["in a case"] = CasesData.AllCases.SelectMany(c => c.ContainedItems),
+            ["crafted"] = all.Choose(CraftItemsList.Asset.Items),
+            ["in the showcase"] = all.ItemsCanBeInShowcase,
+            ["given as a reward"] = from file in Directory.GetFiles(DataFile.Folder, "*.jsonc", SearchOption.AllDirectories)
+                                    from Match gift in Regex.Matches(File.ReadAllText(file), "\"item\": \"(\\w+)\"")
+                                    select Gift.FindItem(gift.Groups[1].Value),
+        };
+        Nothing(Items.Except(ways.Values.SelectMany(items => items)).Select(i => $"{i.TextNameTranlation} is neither {string.Join(" nor ", ways.Keys)}"));
     }
 }

@@ -21,38 +21,45 @@ public class LevelCatalogueTests : Fresh
         foreach (var level in _levels.AllLevelsInfo.Where(l => !l.IsHub))
         {
             var stages = LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages;
-            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { Secret s => (s.Id, s.Locked), Robot r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null);
-            Assert.Equal(hidden.Order(), level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order());
+            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { Secret s => (s.Id, s.Locked), Robot r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null).Order();
+            var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order();
+            Assert.True(hidden.SequenceEqual(paid), $"{level.LevelName} hides {string.Join(", ", hidden)}; data/rewards/levels.jsonc pays for {string.Join(", ", paid)}");
             Assert.All(stages, s => Assert.Equal(s.Things.Any(t => t is Breakable), s.Things.Any(t => t is Secret { Locked: true })));
         }
     }
 
     [Fact]
-    public void All_levels_are_there_in_both_modes_and_lead_on()
+    public void Every_level_has_its_texts_its_pay_and_its_stages()
     {
         Live(new LocalizationManager());
-        Assert.Equal([1, 2, 3, 4, 14, 5, 15, 6, 7, 8, 13, 9, 10, 11, 12, 2000, 2001, 2002, 2003, 2004, 3000, 3001, 3002, 3003, 3004, 3005, 3006, 3010, 3011], _levels.AllNormalLevelsInfo.Select(l => l.LevelNumber));
-        Assert.Equal(_levels.AllNormalLevelsInfo.Select(l => (l.LevelName + " Hard", l.LevelNumber + 100)), _levels.AllHardLevelsInfo.Select(l => (l.LevelName, l.LevelNumber)));
-        List<LevelInformation> way = [];
-        for (var level = Named("Tutorial"); level != null; level = level.NextLevelInformation)
+        Nothing(from level in _levels.AllLevelsInfo from what in Lacks(level) select $"{level.LevelName} lacks {what}");
+        Assert.Empty(Errors);
+
+        IEnumerable<string> Lacks(LevelInformation level)
         {
+            string file = LevelCatalogue.All.FileOf(level);
+            if (!LocalizationManager.Exists(level.TextNameTranslated)) yield return $"{level.TextNameTranslated} in data/texts";
+            if (level.IntroTutorial == "") yield return $"{level.TextIntroTutorial} in data/texts";
+            if (level.MenuLevelReward!.Rewards.Count == 0) yield return "goals in data/rewards/levels.jsonc";
+            if (!level.IsHub && _levels.WinRewards.GetRewardInfo(level).RewardPassLevel == 0 && level is not EndlessLevelInformation { LevelDailyRewardData: not null }) yield return "pay in data/rewards";
+            if (level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null) != LevelFile.ReadHead(file).Stages.Length) yield return $"stages of {file}";
+        }
+    }
+
+    [Fact]
+    public void One_level_leads_to_the_next_through_all_of_them()
+    {
+        List<LevelInformation> way = [];
+        for (var level = _levels.AllNormalLevelsInfo.First(); level != null; level = level.NextLevelInformation)
+        {
+            Assert.False(way.Contains(level), $"{level.LevelName} comes twice.");
             Assert.True(level.NeedPassLevelToOpenThis is not { } first || way.Contains(first), $"{level.LevelName} is still closed when it comes.");
             way.Add(level);
+
+            var hard = Named(level.LevelName + " Hard");
+            Assert.Equal((level.LevelNumber + 100, level, level.NextLevelInformation?.LevelName + " Hard"), (hard.LevelNumber, hard.NeedPassLevelToOpenThis, hard.NextLevelInformation?.LevelName ?? " Hard"));
         }
-        Assert.Equal((29, "Bhop Tutorial", "Challenge Tutorial"), (way.Count, way[1].LevelName, way[2].LevelName));
-        Assert.Equal(Named("Surf Easy 2 Hard"), Named("Surf Easy 1 Hard").NextLevelInformation);
-        Assert.Equal(Named("Tutorial"), Named("Surf Easy 1").NeedPassLevelToOpenThis);
-        Assert.Equal((15, 5), (_levels.GetCountLevels(LevelInformation.LevelBaseType.Surf, LevelMode.Hard), _levels.GetCountLevels(LevelInformation.LevelBaseType.Bhop, LevelMode.Simple)));
-        Assert.All(_levels.AllLevelsInfo, level =>
-        {
-            Assert.NotEqual("-", level.TranslatedName);
-            Assert.NotEqual("", level.IntroTutorial);
-            Assert.NotEmpty(level.MenuLevelReward!.Rewards);
-            Assert.True(level.IsHub || _levels.WinRewards.GetRewardInfo(level).RewardPassLevel > 0 || level is EndlessLevelInformation { LevelDailyRewardData: not null });
-            Assert.Equal(level.StageColors.Count, level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null));
-        });
-        Assert.Equal(267, _levels.AllLevelsInfo.Sum(l => l.StageReferences.Count));
-        Assert.Empty(Errors);
+        Nothing(_levels.AllNormalLevelsInfo.Except(way).Select(l => $"No level leads to {l.LevelName}."));
     }
 
     [Fact]

@@ -10,7 +10,10 @@ public class LevelSelectionTests : OpenMenu
 {
     static LevelInformationController Card => Seen().OfType<LevelInformationController>().Single();
     static LevelSelectorController Selector => Pages.Find<LevelSelectorController>()!;
-    static string Chosen => Levels.GetLevelInformationByName(Card.SceneName)!.TranslatedName;
+    static string Chosen => Card.SceneName;
+    /// <summary>By its place among the levels for surfing.</summary>
+    static string Named(int place) => Levels.AllLevelsInfo[place].LevelName;
+    static int SurfLevels => Levels.GetCountLevels(LevelInformation.LevelBaseType.Surf, LevelMode.Simple);
 
     [Fact]
     public void It_begins_at_the_first_level_to_do_and_the_arrows_choose_another()
@@ -18,13 +21,13 @@ public class LevelSelectionTests : OpenMenu
         Open(2);
         Pages.Open(LevelSelectorController.Panel);
         Press(Key.Right); // brings the ring
-        Assert.Equal("Paper Birds", Chosen);
+        Assert.Equal(Named(2), Chosen);
         Press(Key.Left, Key.Down);
-        Assert.Equal(("Copper Coil", LevelState.Blocked), (Chosen, Card.LevelState));
+        Assert.Equal((Named(5), LevelState.Blocked), (Chosen, Card.LevelState));
         Press(Key.Enter);
         Assert.False(SceneLoader.Instance!.IsLoadingScene);
         Press(Key.Up, Key.Enter);
-        Assert.Equal(("Surf Easy 1", true), (SaveManager.PLAY_LEVEL_NAME, SceneLoader.Instance.IsLoadingScene));
+        Assert.Equal((Named(1), true), (SaveManager.PLAY_LEVEL_NAME, SceneLoader.Instance.IsLoadingScene));
     }
 
     [Fact]
@@ -40,15 +43,15 @@ public class LevelSelectionTests : OpenMenu
         Seconds(.5f);
         Assert.True(SaveManager.HARDMOD_TUTORIAL_IS_COMPLETED);
         Press(Key.C);
-        Assert.Equal("Stepping Stars", Chosen);
+        Assert.Equal(Levels.AllNormalLevelsInfo.First(l => l.LevelBase == LevelInformation.LevelBaseType.Bhop).LevelName, Chosen);
         Press(Key.Z, Key.Z);
-        Assert.Equal(15, Selector.Indicators.Count);
+        Assert.Equal(SurfLevels, Selector.Indicators.Count);
     }
 
     [Theory]
     [InlineData(0, "Surf")]
     [InlineData(1, "Surf", "Bhop")]
-    [InlineData(4, "Surf", "Surf hard", "Bhop", "Challenges", "Endless")]
+    [InlineData(10, "Surf", "Surf hard", "Bhop", "Challenges", "Endless")]
     public void Tabs_come_when_there_is_something_to_play_behind_them(int completed, params string[] tabs)
     {
         Open(completed);
@@ -56,7 +59,7 @@ public class LevelSelectionTests : OpenMenu
         Frames(1);
         Assert.Equal(tabs, Texts(Seen(Pages).OfType<TabStrip>().Last()).Where(text => text != ""));
         foreach (var _ in tabs) Press(Key.C);
-        Assert.Equal(15, Selector.Indicators.Count); // once round
+        Assert.Equal(SurfLevels, Selector.Indicators.Count); // once round
     }
 
     [Fact]
@@ -83,7 +86,7 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open("Settings");
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
         Press(Key.Escape);
-        Assert.Contains("Пройдите «Облачная колыбель»", Texts(Pages));
+        Assert.Contains($"Пройдите «{Levels.AllLevelsInfo[1].TranslatedName}»", Texts(Pages));
     }
 
     static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>
@@ -123,7 +126,7 @@ public class LevelSelectionTests : OpenMenu
         Frames(1);
         string[] texts = Texts(Card);
         string progress = $"{300f / (Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards.Count + 1):0} %"; // two goals and the victory
-        Assert.Equal([], new[] { "Cloud Cradle", "01:23:456", "5,120", progress, "Stage 3, 01:02:05" }.Except(texts));
+        Assert.Equal([], new[] { Levels.AllLevelsInfo[1].TranslatedName, "01:23:456", "5,120", progress, "Stage 3, 01:02:05" }.Except(texts));
         ButtonOf("Continue").Click();
         Assert.True(SceneStates.isGameContinue);
     }

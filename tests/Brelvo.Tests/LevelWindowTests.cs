@@ -203,6 +203,17 @@ public class LevelWindowTests : PlayedLevel
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void A_win_is_paid_once_also_when_nothing_shows_it()
+    {
+        Play(Level(1));
+        Scenes.Find<GameWin>()!.Enabled = false;
+        long before = SaveManager.CURRENCY_LONG;
+        PassGate();
+        GameEventsManager.OnAfterLevelCompleted.Raise();
+        Assert.Equal(150, SaveManager.CURRENCY_LONG - before);
+    }
+
     sealed class Race : MultiplayerController
     {
         public Race() => EnabledMultiplayer = true;

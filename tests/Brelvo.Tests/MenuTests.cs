@@ -121,8 +121,8 @@ public class MenuTests : OpenMenu
     public void A_newcomer_sees_one_page_and_later_ones_are_marked_until_he_has_been_there()
     {
         Open(1);
-        Assert.Empty(Seen().OfType<TabStrip>());
-        Assert.Empty(Seen().OfType<Game.Menu.Pages.SidePanelMenu>());
+        Nothing(Seen().OfType<TabStrip>().Select(tabs => $"He sees tabs: {string.Join(", ", Texts(tabs))}"));
+        Nothing(Seen().OfType<Game.Menu.Pages.SidePanelMenu>().Select(panel => $"He sees the side panel: {string.Join(", ", Texts(panel))}"));
         Open(20);
         Assert.Equal(4, MenuGrowth.NewPages); // the calendar has opened by itself
         var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
@@ -266,22 +266,26 @@ public class MenuTests : OpenMenu
     }
 
     [Theory]
-    [InlineData(0, "", "First Light", false)]
-    [InlineData(1, "Tutorial", "Stepping Stars", false)] // both first lessons come before the first real level
-    [InlineData(1, "Bhop Tutorial", "Stepping Stars", false)] // left before its first gate
-    [InlineData(3, "Surf Easy 2", "Lantern Bay", false)]
-    [InlineData(3, "Tutorial Hard", "Lantern Bay", false)]
-    [InlineData(3, "Surf Easy 1 unfinished", "Cloud Cradle", true)]
-    public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue)
+    [InlineData(0, "", "Tutorial", false)]
+    [InlineData(1, "Tutorial", "Bhop Tutorial", false)] // both first lessons come before the first real level
+    [InlineData(1, "Bhop Tutorial", "Bhop Tutorial", false)] // left before its first gate
+    [InlineData(3, "third", "fourth", false)]
+    [InlineData(3, "Tutorial Hard", "fourth", false)]
+    [InlineData(3, "second", "second", true, 2)]
+    [InlineData(3, "second", "fourth", false, 9)] // a redesign has taken the stage away where his run stood
+    public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue, int unfinishedAt = -1)
     {
-        string name = last.Replace(" unfinished", "");
+        string Named(string level) => Array.IndexOf(["first", "second", "third", "fourth"], level) is >= 0 and var place ? Levels.AllLevelsInfo[place].LevelName : level;
+        string name = Named(last);
         Open(completed, () =>
         {
             SaveManager.PLAY_LEVEL_NAME = name;
-            if (name != last) SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = 62;
+            if (unfinishedAt < 0) return;
+            SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = 62;
+            SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = unfinishedAt;
         });
         Press(Key.Enter, Key.Enter); // the first one only brings the ring
-        Assert.Equal((next, isContinue), (Levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME)!.TranslatedName, SceneStates.isGameContinue));
+        Assert.Equal((Named(next), isContinue), (SaveManager.PLAY_LEVEL_NAME, SceneStates.isGameContinue));
         Assert.True(SceneLoader.Instance!.IsLoadingScene);
         Assert.Equal(completed > 1, SaveManager.BHOP_TUTORIAL_IS_COMPLETED);
     }

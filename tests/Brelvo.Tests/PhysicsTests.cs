@@ -237,13 +237,7 @@ public class PhysicsTests : Fresh
         var (motor, walker, listener) = Character(default, new(0, -1, 30));
         listener.Enabled = motor.ReportsTouches = false; // they write down what they hear
         Steps(300);
-        // Now and then the runtime allocates for itself; garbage of ours would be there each time.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            Steps(100);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }));
+        Assert.Equal(0, Garbage(() => Steps(100)));
         Assert.Equal(480, motor.Position.Z, 0);
     }
 

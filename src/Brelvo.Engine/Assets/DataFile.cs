@@ -25,6 +25,9 @@ public static class DataFile
 
     public static string PathOf(string name) => Path.Combine(Folder, name);
 
+    /// <summary>How data files write this word: "xRay".</summary>
+    public static string NameOf<T>(T word) where T : struct, Enum => JsonNamingPolicy.CamelCase.ConvertName($"{word}");
+
     /// <summary>For example <c>DataFile.Read&lt;Item[]&gt;("items/knives.jsonc")</c>.</summary>
     public static T Read<T>(string name)
     {

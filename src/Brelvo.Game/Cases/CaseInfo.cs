@@ -27,14 +27,15 @@ public sealed class CaseInfo
     public int Needed { get; init; }
     /// <summary>A weight for each rarity, the most common first.</summary>
     public float[] Chances { get; init; } = [100, 50, 35, 25, 12, 7, 3, .01f];
-    /// <summary>Numbers of the items that may be in it.</summary>
-    public int[] Items { get; init; } = [];
+    /// <summary>What may be in it.</summary>
+    [JsonRequired] public ItemChoice Items { get; init; } = new();
 
     public string Name => LocalizationManager.GetLocalization($"case.{Key}");
     /// <summary>How payments for it are called in reports.</summary>
     public string TechName => $"case_{Key}";
 
-    [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems => field ??= [.. Items.Join(ItemsInformationController.Asset.GetCombinedSkinInfos(), id => id, item => item.ID, (_, item) => item)];
+    /// <summary>The rarest first.</summary>
+    [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems { get => field ??= [.. ItemsInformationController.Asset.Choose(Items).OrderByDescending(i => i.SkinItemRarity)]; init; }
 
     /// <summary>The share of this rarity, from 0 to 1.</summary>
     public float GetDropChance(SkinItemRarity rarity) => Weights[(int)rarity] / GetAllChancePoints();

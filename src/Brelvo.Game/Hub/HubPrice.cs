@@ -1,13 +1,13 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level.Goals;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Hub;
 
 /// <summary>What an upgrade costs: coins, likes, items, cases or nothing. Holders of the pass pay less of the first two.</summary>
 public sealed record HubPrice(int Coins = 0, int Likes = 0, string[]? Items = null, string[]? Cases = null)
 {
-    public const float PremiumShare = .8f;
     const string SpentOn = "polygon_upgrade";
 
     public PriceType Type => Coins > 0 ? PriceType.SurfCoin : Likes > 0 ? PriceType.Like : Items != null ? PriceType.Items : Cases != null ? PriceType.Cases : PriceType.Free;
@@ -17,7 +17,7 @@ public sealed record HubPrice(int Coins = 0, int Likes = 0, string[]? Items = nu
     public IReadOnlyList<int> CaseIds => field ??= [.. (Cases ?? []).Select(key => CasesData.AllCases.First(c => c.Key == key).ID)];
 
     /// <summary>In coins or likes, as this player pays it.</summary>
-    public int Value => SaveManager.IS_PREMIUM_BOUGHT ? (int)(PremiumShare * (Coins + Likes)) : Coins + Likes;
+    public int Value => SaveManager.IS_PREMIUM_BOUGHT ? (int)(IAPRewardsController.polygonUpgradesPriceMultiplier * (Coins + Likes)) : Coins + Likes;
 
     public bool CanPay() => Type switch
     {

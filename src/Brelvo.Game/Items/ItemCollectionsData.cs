@@ -3,12 +3,14 @@ namespace Brelvo.Game.Items;
 /// <summary>The items of each collection, the rarest first.</summary>
 public static class ItemCollectionsData
 {
-    sealed record Data(ItemCollectionName Name, string TextNameTranlation, int[] Items);
-
     public sealed record ItemsCollectionList(ItemCollectionName Name, string TextNameTranlation, List<SkinInfo> Items);
 
     public static readonly ItemsCollectionList[] ItemCollections =
-        [.. DataFile.Read<Data[]>("items/collections.jsonc").Select(c => new ItemsCollectionList(c.Name, c.TextNameTranlation, ItemsInformationController.Asset.All(c.Items)))];
+    [..
+        from name in Enum.GetValues<ItemCollectionName>()
+        select new ItemsCollectionList(name, $"items.collection.{DataFile.NameOf(name)}",
+            [.. ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.CollectionName == name).OrderByDescending(i => i.SkinItemRarity)]),
+    ];
 
     public static List<SkinInfo> GetItemsInCollection(ItemCollectionName collectionName) => [.. Find(collectionName).Items];
 

@@ -6,7 +6,7 @@ public sealed class ItemsInformationController
     /// <param name="Knives">What a new player owns; a number twice is two copies.</param>
     /// <param name="ItemsToGift">What a gift code may hold.</param>
     /// <param name="ItemsCanBeInShowcase">What the knife showcase may offer.</param>
-    public sealed record Lists(int[] Knives, int[] Hands, int[] ItemsToGift, int[] ItemsCanBeInShowcase);
+    public sealed record Lists(int[] Knives, int[] Hands, ItemChoice ItemsToGift, ItemChoice ItemsCanBeInShowcase);
 
     public static readonly ItemsInformationController Asset = new();
 
@@ -17,11 +17,11 @@ public sealed class ItemsInformationController
     {
         _combinedSkinsList = [.. AllKnivesInGame, .. AllHandsInGame];
         foreach (var item in _combinedSkinsList) _byID.TryAdd(item.ID, item);
-        (ItemsToGift, ItemsCanBeInShowcase) = (All(Start.ItemsToGift), All(Start.ItemsCanBeInShowcase));
+        (ItemsToGift, ItemsCanBeInShowcase) = (Choose(Start.ItemsToGift), Choose(Start.ItemsCanBeInShowcase));
     }
 
-    public List<SkinInfo> AllKnivesInGame { get; } = DataFile.Read<List<SkinInfo>>("items/knives.jsonc");
-    public List<SkinInfo> AllHandsInGame { get; } = DataFile.Read<List<SkinInfo>>("items/hands.jsonc");
+    public List<SkinInfo> AllKnivesInGame { get; } = ItemDesign.Read("items/knives.jsonc", SkinItemType.Knife);
+    public List<SkinInfo> AllHandsInGame { get; } = ItemDesign.Read("items/hands.jsonc", SkinItemType.Hands);
     public Lists Start { get; } = DataFile.Read<Lists>("items/start.jsonc");
     public List<SkinInfo> ItemsToGift { get; }
     public List<SkinInfo> ItemsCanBeInShowcase { get; }
@@ -33,6 +33,9 @@ public sealed class ItemsInformationController
 
     /// <summary>The items of these numbers, in their order.</summary>
     public List<SkinInfo> All(IEnumerable<int> ids) => [.. ids.Select(id => _byID[id])];
+
+    /// <summary>Collection after collection, knives before hands.</summary>
+    public List<SkinInfo> Choose(ItemChoice choice) => [.. _combinedSkinsList.GroupBy(i => i.CollectionName).SelectMany(c => c).Where(choice.Has)];
 
     /// <summary>What a recipe of this difficulty may ask for.</summary>
     public List<SkinInfo> GetCombinedSkinInfosByDifficultyForRecipe(SkinDifficulty difficulty) => _combinedSkinsList.FindAll(i => i.SkinDifficulty == difficulty && i.CanBeInRecipes);

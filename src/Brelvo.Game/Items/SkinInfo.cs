@@ -45,6 +45,8 @@ public class SkinInfo
     public bool Unique { get; init; }
     /// <summary>Counts for more in crafting.</summary>
     public bool Special { get; init; }
+    /// <summary>In no case, not crafted and not sold: it has to be given.</summary>
+    public bool OnlyGiven { get; init; }
     public bool CanBeInRecipes { get; init; } = true;
     /// <summary>Hidden until the player had it once.</summary>
     public bool SecretItem { get; init; }

@@ -1,20 +1,10 @@
-using Brelvo.Game.World;
-
 namespace Brelvo.Game.Level;
 
 /// <summary>Writes what a run has reached into the game's memory. The save controller stores it.</summary>
 static class LevelDataSaver
 {
     /// <summary>Where the run can be taken up again.</summary>
-    public static void SaveLevelNotCompleteData(LevelGameData run)
-    {
-        string name = run.GetLevelInformation().LevelName;
-        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = run.GetLevelTimePassed();
-        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = run.GetCompletedStages();
-        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[name] = run.GetScore();
-        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES[name] = run.GetSkippedWithAdsCount();
-        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES[name] = [.. Enum.GetValues<MoneyCaseType>().Select(type => run.GetCollectedSurfCoinCases(type, run.GetLevelMode()))];
-    }
+    public static void SaveLevelNotCompleteData(LevelGameData run) => UnfinishedRun.Keep(run);
 
     /// <summary>The best time of the stage that was passed last.</summary>
     public static void SaveStageRecord(LevelGameData run)
@@ -40,11 +30,7 @@ static class LevelDataSaver
         if (!SaveManager.SCORE_COMPLETED_LEVELS.TryGetValue(level.LevelName, out int best) || best < run.GetScore())
             SaveManager.SCORE_COMPLETED_LEVELS[level.LevelName] = run.GetScore();
 
-        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.Remove(level.LevelName);
-        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.Remove(level.LevelName);
-        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
-        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.Remove(level.LevelName);
-        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.Remove(level.LevelName);
+        UnfinishedRun.Forget(level);
         DebugLog.Write("SaveLevelCompleteData end handle");
     }
 

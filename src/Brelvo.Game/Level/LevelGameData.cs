@@ -101,17 +101,11 @@ public sealed partial class LevelGameData : Component
         _deepLevelInformation = await level.LoadDeepLevelInformation();
     }
 
-    // A level that has been redesigned since may have fewer stages than the saved run had passed: that run is over.
     void LoadSavedState()
     {
-        string name = GetLevelInformation().LevelName;
-        int stage = SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(name);
-        if (GetLevelMode() != LevelMode.Endless && (stage < 0 || stage >= GetAllStagesCount())) return;
-        _startStageIndex = stage;
-        _levelTimePassed = SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.GetValueOrDefault(name);
-        _score = SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.GetValueOrDefault(name);
-        SetSkippedWithAdsCount(SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.GetValueOrDefault(name));
-        _casesCollectedBefore = [.. SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.GetValueOrDefault(name) ?? []];
+        if (UnfinishedRun.Of(GetLevelInformation()) is not { } run) return;
+        (_startStageIndex, _levelTimePassed, _score, _casesCollectedBefore) = (run.Stage, run.Seconds, run.Score, [.. run.Cases]);
+        SetSkippedWithAdsCount(run.Skips);
     }
 
     /// <summary>Puts the run back to its start; the navigator then leads to the first stage.</summary>

@@ -15,7 +15,10 @@ static class Turn
     /// <summary>The run writes its results and puts its state right for all others.</summary>
     public const int Level = -10;
 
-    /// <summary>What was reached is stored, and what it pays is paid, before anybody hears of it who could fail.</summary>
+    /// <summary>A won run is paid before anything shows it.</summary>
+    public const int Pay = -9;
+
+    /// <summary>What was reached is stored, before anybody hears of it who could fail.</summary>
     public const int Keep = -8;
 
     /// <summary>At a loss: whoever needs the player as he was before he is stopped.</summary>

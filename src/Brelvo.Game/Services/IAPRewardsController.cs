@@ -7,12 +7,7 @@ namespace Brelvo.Game.Services;
 /// <summary>What the premium pass and the large packs hold, and which parts the player has got: data/shop/premium.jsonc.</summary>
 public static class IAPRewardsController
 {
-    public const int premiumCurrencyReward = 5_000_000, premiumLikesMultiplier = 2, premiumAscentsReward = 250;
-    public const float laboratoryUpgradePriceMultiplier = .8f, polygonUpgradesPriceMultiplier = .8f;
-
     const int Cases = 1000;
-
-    sealed record Content(Dictionary<string, string[]> Sets, string[] Cases);
 
     /// <summary>The numbers under which the save remembers what was given.</summary>
     static readonly Dictionary<string, int> Sets = new()
@@ -21,8 +16,13 @@ public static class IAPRewardsController
     };
     static readonly Dictionary<string, int> Packs = new() { ["megapack"] = 5000, ["primepack"] = 6000 };
 
-    static Content? _content;
-    static Content Data => _content ??= DataFile.Read<Content>("shop/premium.jsonc");
+    static PremiumPlan Data => PremiumPlan.All;
+
+    public static int premiumCurrencyReward => Purchaser.Products.First(p => p.Id == Purchaser.PremiumPass).Coins;
+    public static int premiumLikesMultiplier => Data.Likes;
+    public static int premiumAscentsReward => Data.Ascents;
+    public static float laboratoryUpgradePriceMultiplier => Data.Upgrades;
+    public static float polygonUpgradesPriceMultiplier => Data.Upgrades;
 
     public static bool CanPremiumAccess() => SaveManager.IS_PREMIUM_BOUGHT;
 

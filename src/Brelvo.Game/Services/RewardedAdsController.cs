@@ -3,6 +3,7 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.MiniGames.Deposits;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;

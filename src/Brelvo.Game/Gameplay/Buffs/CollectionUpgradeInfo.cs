@@ -25,8 +25,8 @@ public sealed class CollectionUpgradeInfo
     public bool IsMaxLevel() => GetCurrentLevel() == MaxLevel;
 
     public int GetPriceByLevel(int level) => level >= 0 && level < Prices.Length ? Prices[level] : NoPrice;
-    /// <summary>Owners of the premium pass pay a fifth less.</summary>
-    public int GetPriceWithVipByLevel(int level) => level >= 0 && level < Prices.Length ? (int)(Prices[level] * 0.8f) : NoPrice;
+    /// <summary>As owners of the premium pass pay it.</summary>
+    public int GetPriceWithVipByLevel(int level) => level >= 0 && level < Prices.Length ? (int)(Prices[level] * PremiumPlan.All.Upgrades) : NoPrice;
     public int GetCurrentLevelPrice() => GetPriceByLevel(GetCurrentLevel());
     public int GetCurrentLevelPriceWithVip() => GetPriceWithVipByLevel(GetCurrentLevel());
 

@@ -14,13 +14,13 @@ public sealed class Turret : StageThing<Turret.Aim>, ICollectable, ICause, IEffe
     public record struct Aim(bool IsActive, bool IsDestroyed, bool? Told, float Timer, Vector3? LastTarget, float Yaw, float Pitch);
 
     // What a designer sets
-    public float Range { get; init; } = 100;
+    public required float Range { get; init; }
     /// <summary>Seconds between two shots.</summary>
-    public float AttackSpeed { get; init; } = 2;
+    public required float AttackSpeed { get; init; }
     /// <summary>0 aims where the player is, 1 where he will be when the bullet comes.</summary>
     public float Preemption { get; init; }
-    public float BulletSpeed { get; init; } = 50;
-    public float BulletLife { get; init; } = 10;
+    public required float BulletSpeed { get; init; }
+    public required float BulletLife { get; init; }
     public TurretRotation Rotation { get; init; } = new();
     /// <summary>Full opening of the cone over which its shots scatter, in degrees.</summary>
     public float SpreadAngle { get; init; }

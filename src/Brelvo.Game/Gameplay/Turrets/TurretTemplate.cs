@@ -14,7 +14,7 @@ public static class TurretTemplate
     // The mesh looks along x, everything else in the game along z.
     static Action<MeshBuilder> Along(Action<MeshBuilder> add) => m => m.Within(Matrix4x4.CreateRotationY(-MathF.PI / 2) * Matrix4x4.CreateScale(Size), add);
 
-    public static SceneObject Build(float range, float every, float lead, float spread)
+    public static SceneObject Build(Level.Design.Turret design)
     {
         // The last metres of the line of sight are left out: nobody is blinded by it.
         var sight = new SceneObject("Sight") { ActiveSelf = false, Components = { new Beam { From = new(0, 0, Muzzle), To = new(0, 0, Muzzle + 30), HalfWidth = .35f, Material = StageMaterials.BulletTrail } } };
@@ -26,7 +26,11 @@ public static class TurretTemplate
             {
                 new BoxCollider { Size = new(3), IsTrigger = true },
                 new MeshRenderer { Mesh = Foot, Material = StageMaterials.Thing },
-                new Turret { Range = range, AttackSpeed = every, Preemption = lead, SpreadAngle = spread, Head = head, Muzzle = Muzzle, Sight = sight },
+                new Turret
+                {
+                    Range = design.Range, AttackSpeed = design.Every, Preemption = design.Lead, SpreadAngle = design.Spread, BulletSpeed = design.Speed, BulletLife = design.Life,
+                    Head = head, Muzzle = Muzzle, Sight = sight,
+                },
             },
             Children = { head },
         };

@@ -72,8 +72,8 @@ public sealed class ZoneRewardsGenerator : PolygonZone
     public void SpawnReward()
     {
         if (!CanCollectReward()) { UpdateState(); return; }
-        var drawn = Draw(Plan.Pools[CurrentLevel], Random.Shared.NextSingle());
-        _spawnedReward = drawn.Reward($"{GetID}{Random.Shared.Next(4124, 9999)}n{SaveManager.COMPLETED_REWARDS_REPEATED.Count}");
+        var drawn = Draw(Plan.Pools[CurrentLevel], Chance.Range(0f, 1));
+        _spawnedReward = drawn.Reward($"{GetID}{Chance.Range(4124, 9999)}n{SaveManager.COMPLETED_REWARDS_REPEATED.Count}");
         _spawnedReward.RewardPlacement = RewardValue.RewardPlace.Repeated;
         ShowCase(drawn.Looks);
         _stage = Stage.Spawned;

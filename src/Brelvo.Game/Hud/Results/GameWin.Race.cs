@@ -1,5 +1,3 @@
-using Brelvo.Game.Gameplay.Buffs;
-using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Hud.Results;
@@ -13,7 +11,7 @@ public sealed partial class GameWin
     void ResetLevelCompletedBeforeTimer() => _isBeforeLevelCompletedState = false;
 
     /// <summary>False when nothing has changed since the player came through.</summary>
-    static bool FinishRace(LevelGameData run)
+    static bool FinishRace()
     {
         bool isRunning = MultiplayerLevelBestTime.Instance!.RemainingTime > 0;
         if (isRunning && _isBeforeLevelCompletedState) return false;
@@ -21,8 +19,6 @@ public sealed partial class GameWin
         else
         {
             _isWinState = true;
-            LikesWallet.Earn("bonus_likes_total", (int)(run.BonusLikesCount * (1 + GameplayBuffsController.Buffs.likesBuff)), true);
-            run.BonusLikesCount = 0;
             MultiplayerEventsManager.CompleteMultiplayer();
         }
         return true;

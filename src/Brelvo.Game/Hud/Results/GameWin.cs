@@ -2,30 +2,28 @@ using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Rewards;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Hud.Results;
 
-/// <summary>The end of a run that was won: shows the result, and has it paid.</summary>
+/// <summary>The end of a run that was won: shows the result, which <see cref="WinRewards"/> has paid by then.</summary>
 public sealed partial class GameWin : Component
 {
     /// <summary>The run has ended; a second completion is refused.</summary>
     public static bool _isWinState { get => Play.IsOver; set => Play.IsOver = value; }
 
     readonly WinPage _windowWin;
-    readonly WinRewardsHandler _winRewards;
+    readonly WinRewards _winRewards;
     float _record;
 
-    public GameWin(GamePause gamePause)
+    public GameWin(GamePause gamePause, WinRewards winRewards)
     {
-        _windowWin = new WinPage(gamePause) { ActiveSelf = false };
-        _winRewards = new WinRewards(_windowWin.Reward);
+        _winRewards = winRewards;
+        _windowWin = new WinPage(gamePause) { ActiveSelf = false, Reward = { OnDouble = winRewards.GetAdsReward } };
     }
 
-    protected override void OnAwake()
-    {
-        Object.Add(_windowWin);
-        Object.Add(_winRewards);
-    }
+    protected override void OnAwake() => Object.Add(_windowWin);
 
     protected override void OnEnable()
     {
@@ -39,6 +37,8 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
         Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
+        Listen(_winRewards.OnChanged, () => _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling));
+        Listen(RewardedAdsController.OnLoadedAd, () => _windowWin.Reward.Doubling = _winRewards.Doubling);
     }
 
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
@@ -55,15 +55,13 @@ public sealed partial class GameWin : Component
         if (_isWinState) return;
         var run = LevelController.Instance!.GetGameData();
         bool isRace = MultiplayerController.Race != null;
-        if (isRace && !FinishRace(run)) return;
+        if (isRace && !FinishRace()) return;
         if (!isRace)
         {
             _isWinState = true;
             _windowWin.Show(run, _record);
         }
         RememberRecord(run);
-        _winRewards.InitializeWinRewards(run);
-        if (!isRace || !_isWinState) _winRewards.EarnRewards();
     }
 
     void GoBack()

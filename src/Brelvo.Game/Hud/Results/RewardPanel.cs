@@ -1,11 +1,7 @@
+using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Store;
+
 namespace Brelvo.Game.Hud.Results;
-
-/// <summary>One reason why a run pays what it pays.</summary>
-/// <param name="Key">Its text.</param>
-readonly record struct RewardLine(string Key, string Value, Tone? Tone = null);
-
-/// <summary>Whether the reward can be had twice.</summary>
-enum Doubling { Open, NoAdvert, Done }
 
 /// <summary>What a won run pays, line by line, and the offer to get it twice.</summary>
 sealed class RewardPanel : Panel
@@ -62,26 +58,38 @@ sealed class RewardPanel : Panel
         }
     }
 
-    /// <summary>So much went into the piggy bank for the premium pass, which now holds so much; nothing when there is none.</summary>
-    public (int Value, long Whole)? Saved
-    {
-        set
-        {
-            _saved.SetActive(value != null);
-            if (value is var (saved, whole)) _saved.Values = [$"{saved:N0}", $"{whole:N0}"];
-        }
-    }
-
     /// <summary>Shows this share of the total, while it counts up.</summary>
     public void Count(float share) => _total.Write($"{(long)MathF.Round(_whole * share):N0}");
 
-    public void Show(IEnumerable<RewardLine> lines, int total)
+    public void Show(WinPay pay, Doubling doubling)
     {
         for (int i = _lines.Children.Count - 1; i >= 0; i--) _lines.Children[i].DestroyNow();
-        foreach (var (key, value, tone) in lines)
+        foreach (var (key, value, tone) in Lines(pay))
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
-        _more.Value = _whole = total;
-        _twice.SetActive(total > 0);
+        _more.Value = _whole = pay.Total;
+        _twice.SetActive(pay.Total > 0);
+        Doubling = doubling;
+        _saved.SetActive(PremiumPass.IsOffered && pay.Premium > 0);
+        _saved.Values = [$"{pay.Premium:N0}", $"{SaveManager.PIGGY_BANK_VALUE:N0}"];
         Count(1);
+    }
+
+    /// <summary>Why it is so much.</summary>
+    static IEnumerable<(string Key, string Value, Tone? Tone)> Lines(WinPay pay)
+    {
+        static string Percent(float share) => $"{(share < 1 ? "−" : "+")}{MathF.Abs(share - 1) * 100:0} %";
+
+        if (pay.Stages is { } stages) yield return ("win.stages", $"{stages:N0}", null);
+        else
+        {
+            yield return pay.FirstPass is { } first ? ("win.first_pass", $"{first:N0}", null) : ("win.first_pass_earned", "", null);
+            yield return ("win.pass", $"{pay.Pass:N0}", null);
+        }
+        if (pay.Cases > 0) yield return ("win.cases", $"{pay.Cases:N0}", null);
+        if (pay.Items != 1) yield return ("win.items", Percent(pay.Items), Theme.Status.Success);
+        if (pay.IsPremium) yield return ("win.premium", $"+{pay.Premium:N0}", Theme.Status.Success);
+        if (pay.Teleported != 1) yield return ("win.teleported", Percent(pay.Teleported), Theme.Status.Danger);
+        if (pay.Skipped != 1) yield return ("win.skipped", Percent(pay.Skipped), Theme.Status.Danger);
+        if (pay.Likes > 0) yield return ("win.likes", $"+{pay.Likes:N0}", null);
     }
 }

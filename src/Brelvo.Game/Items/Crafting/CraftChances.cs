@@ -23,7 +23,7 @@ public sealed class CraftChances
         {
             var type = item.SkinItemType == SkinItemType.Knife ? list.Knife : list.Hands;
             (Knife, hands) = (Knife + type.Knife, hands + type.Hands);
-            float[] row = (item.Special ? list.SpecialChances : list.Chances)[item.SkinItemRarity];
+            float[] row = list.SharesOf(item);
             for (int i = 0; i < Kinds; i++) _shares[i] += row[i];
         }
         Knife /= Knife + hands;

@@ -8,13 +8,17 @@ namespace Brelvo.Game.Items.Crafting;
 /// <param name="UniqueItemsCanBeUseInCraft">The unique items that may go in.</param>
 public sealed record CraftItemsList(
     int Cells, CraftItemsList.ItemTypeChances Knife, CraftItemsList.ItemTypeChances Hands,
-    Dictionary<SkinItemRarity, float[]> Chances, Dictionary<SkinItemRarity, float[]> SpecialChances, int[] Items, int[] UniqueItemsCanBeUseInCraft)
+    Dictionary<SkinItemRarity, float[]> Chances, ItemChoice Items, int[] UniqueItemsCanBeUseInCraft)
 {
     public readonly record struct ItemTypeChances(float Knife, float Hands);
 
     public static readonly CraftItemsList Asset = DataFile.Read<CraftItemsList>("items/craft.jsonc");
 
+    readonly List<SkinInfo> _all = ItemsInformationController.Asset.Choose(Items);
+
     /// <summary>What can come out of one kind and rarity.</summary>
-    public List<SkinInfo> Find(SkinItemType type, SkinItemRarity rarity) =>
-        ItemsInformationController.Asset.All(Items).FindAll(i => i.SkinItemType == type && i.SkinItemRarity == rarity);
+    public List<SkinInfo> Find(SkinItemType type, SkinItemRarity rarity) => _all.FindAll(i => i.SkinItemType == type && i.SkinItemRarity == rarity);
+
+    /// <summary>A thing's shares of the results. A special one counts as one step rarer.</summary>
+    public float[] SharesOf(SkinInfo item) => Chances[item.Special && item.SkinItemRarity < SkinItemRarity.Prime ? item.SkinItemRarity + 1 : item.SkinItemRarity];
 }

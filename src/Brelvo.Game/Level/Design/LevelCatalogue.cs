@@ -34,11 +34,14 @@ public sealed class LevelCatalogue
         var hard = designs.Where(d => !d.Head.Endless).ToDictionary(d => d.Head.Number, d => Level<LevelInformation>(d.File, d.Head, LevelMode.Hard));
         foreach (var (_, design) in designs)
         {
-            simple[design.Number].NeedPassLevelToOpenThis = Named(design, simple, design.OpensAfter);
-            simple[design.Number].NextLevelInformation = Named(design, simple, design.Next);
+            var alike = designs.Select(d => d.Head).Where(d => d.Moves == design.Moves && !d.Endless).ToList();
+            int? Beside(int step) => design.Endless ? null : alike.ElementAtOrDefault(alike.IndexOf(design) + step)?.Number;
+            int? next = design.Next ?? Beside(1);
+            simple[design.Number].NeedPassLevelToOpenThis = Named(design, simple, design.OpensAfter ?? Beside(-1));
+            simple[design.Number].NextLevelInformation = Named(design, simple, next);
             if (!hard.TryGetValue(design.Number, out var twin)) continue;
             twin.NeedPassLevelToOpenThis = simple[design.Number];
-            twin.NextLevelInformation = Named(design, hard, design.Next);
+            twin.NextLevelInformation = Named(design, hard, next);
         }
         Files = [.. designs.Select(d => (d.File, d.Head.Stages.Length, d.Head.Endless))];
         Levels = [.. simple.Values, .. hard.Values, Level<LevelInformation>(HubFile, LevelFile.ReadHead($"levels/{HubFile}.jsonc"), LevelMode.Simple)];
@@ -48,8 +51,8 @@ public sealed class LevelCatalogue
     /// <summary>The file that a level was written in.</summary>
     public string FileOf(LevelInformation level) => $"levels/{_fileOf[level]}.jsonc";
 
-    static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int number) =>
-        number == 0 ? null : levels.GetValueOrDefault(number) ?? throw design.Fault($"there is no level {number}");
+    static LevelInformation? Named(LevelDesign design, Dictionary<int, LevelInformation> levels, int? number) =>
+        number is null or 0 ? null : levels.GetValueOrDefault(number.Value) ?? throw design.Fault($"there is no level {number}");
 
     EndlessLevelInformation EndlessLevel(string file, LevelDesign design)
     {

@@ -28,9 +28,12 @@ public sealed record LevelDesign : Written
     /// <summary>A playlist of data/music.</summary>
     public string Music { get; init; } = "";
 
-    /// <summary>Numbers of the level that must be passed first and of the one offered afterwards; 0 for none.</summary>
-    public int OpensAfter { get; init; }
-    public int Next { get; init; }
+    /// <summary>
+    /// Numbers of the level that must be passed first and of the one offered afterwards; 0 for none. Without them they are the neighbours
+    /// in the catalogue that are moved through alike.
+    /// </summary>
+    public int? OpensAfter { get; init; }
+    public int? Next { get; init; }
 
     /// <summary>Played without an end, its stages in an order of chance.</summary>
     public bool Endless { get; init; }

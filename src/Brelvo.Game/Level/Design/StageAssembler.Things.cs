@@ -28,7 +28,7 @@ public sealed partial class StageAssembler
             Scenery s => Skin("Arch", ArchMesh.Build(s.Size / 2, ++_seed), StageMaterials.Rock),
             Trigger t => Lesson(t, under.Add(StandingPoint("Back to here", at.Other, at.Heading))),
             Zone z => TemporaryZone.Build(z.Size),
-            Turret t => TurretTemplate.Build(t.Range, t.Every, t.Lead, t.Spread),
+            Turret t => TurretTemplate.Build(t),
             Walker { Deadly: true } w => GhostTemplates.Obstacle(at.Other - at.Position, w.Seconds),
             Walker w => GhostTemplates.Enemy(at.Path, w.Seconds, w.Up),
             Shutter s => Curtain(s, LevelColors.White, c => new Gameplay.Curtains.Shutter { Curtain = c }),
@@ -41,7 +41,8 @@ public sealed partial class StageAssembler
             EnergyBarrier b => Curtain(b, LevelColors.Violet, c => new EnergyBlocker { Curtain = c, RequiredEnergy = b.Energy, NearSpawnPoint = under.Add(StandingPoint("Behind the barrier", at.Other, at.Heading)) }),
             Rift r => EnergyTeleportator.Build(r.Size, under.Add(StandingPoint("Rift", at.Position, at.Heading))),
             Robot r => WaypointsMove.Build(at.Path, r.Seconds, r.Secret),
-            _ => new(at.What.Called), // a place for others
+            Spot or Upgrade => new(at.What.Called), // a place for others
+            _ => throw at.What.Fault("nothing builds this; StageAssembler.Things.cs says who builds what"),
         };
         (built.LocalPosition, built.LocalRotation) = (at.Position, Compass.Look(Compass.Ahead(at.Heading)));
         return under.Add(built);

@@ -169,6 +169,9 @@ public sealed record Turret : Thing
     public float Lead { get; init; }
     /// <summary>Degrees over which its shots scatter.</summary>
     public float Spread { get; init; }
+    /// <summary>Metres in a second that its bullets fly, and for how many seconds.</summary>
+    public float Speed { get; init; } = 50;
+    public float Life { get; init; } = 10;
     /// <summary>The spot at which it shoots in place of the player.</summary>
     public string Aims { get; init; } = "";
 }

@@ -4,7 +4,8 @@ namespace Brelvo.Game.Level.Goals;
 
 /// <summary>What every level pays, as designers wrote it in data/rewards/levels.jsonc.</summary>
 /// <param name="Par">Points for each second of the developer's time.</param>
-sealed record LevelRewards(float Par, Dictionary<string, RacePay> Races, Dictionary<string, Dictionary<LevelMode, LevelPay>> Levels)
+/// <param name="Kinds">What the goals of these names ask for, unless they say otherwise.</param>
+sealed record LevelRewards(float Par, Dictionary<string, RacePay> Races, Dictionary<string, Goal> Kinds, Dictionary<string, Dictionary<LevelMode, LevelPay>> Levels)
 {
     public static LevelRewards Read() => DataFile.Read<LevelRewards>("rewards/levels.jsonc");
 
@@ -15,7 +16,7 @@ sealed record LevelRewards(float Par, Dictionary<string, RacePay> Races, Diction
 
     /// <param name="key">The level's, with its mode: saves hold it together with the goal's id.</param>
     /// <param name="developerTime">Seconds.</param>
-    public MenuLevelRewardInformation Goals(LevelPay level, string key, float developerTime) => new() { Rewards = [.. level.Goals.Select(g => g.Reward($"{key}_{g.Id}", developerTime, Par))] };
+    public MenuLevelRewardInformation Goals(LevelPay level, string key, float developerTime) => new() { Rewards = [.. level.Goals.Select(g => g.Reward($"{key}_{g.Id}", developerTime, Par, Kinds.GetValueOrDefault(g.Id)))] };
 }
 
 /// <param name="First">Coins for the first victory, beside those for every victory.</param>
@@ -36,22 +37,23 @@ sealed record RacePay(int Finish, int[] Places)
 /// <param name="Time">Share of the developer's time.</param>
 /// <param name="Score">Share of the level's par.</param>
 /// <param name="Keys">Opened by keys, as <paramref name="Breakables"/> by crystals.</param>
-sealed record Goal(string Id, RewardValue.RewardAchievementWay Way, float Time, float Score, int Stages, bool Super, bool Keys, bool Breakables, bool Hidden,
+sealed record Goal(string Id, RewardValue.RewardAchievementWay? Way, float? Time, float? Score, int Stages, bool Super, bool Keys, bool Breakables, bool Hidden,
     int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe)
 {
     const float ScoreStep = 100;
 
-    public RewardValue Reward(string id, float developerTime, float par)
+    public RewardValue Reward(string id, float developerTime, float par, Goal? kind)
     {
+        float time = Time ?? kind?.Time ?? 0, score = Score ?? kind?.Score ?? 0;
         var reward = new RewardValue
         {
-            RewardWay = Way,
-            TimePassLevelForOpen = MathF.Round(Time * developerTime),
-            MaxScoreForOpen = (int)(MathF.Round(Score * par * developerTime / ScoreStep) * ScoreStep),
+            RewardWay = Way ?? kind?.Way ?? throw new InvalidDataException($"The goal {id} says no way to reach it."),
+            TimePassLevelForOpen = MathF.Round(time * developerTime),
+            MaxScoreForOpen = (int)(MathF.Round(score * par * developerTime / ScoreStep) * ScoreStep),
             StagesCompleteForOpen = Stages,
             SuperSecret = Super,
             KeysReward = Keys,
-            HiddenBreakablesReward = Breakables,
+            HiddenBreakablesReward = Breakables || kind is { Breakables: true },
             HideReward = Hidden,
         };
         Fill(reward, id, isFree: false);

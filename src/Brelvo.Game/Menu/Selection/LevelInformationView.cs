@@ -38,9 +38,9 @@ public sealed partial class LevelInformationView : Layer, ILevelInformationView
 
     void ShowUnfinishedRun(LevelInformation level)
     {
-        bool isUnfinished = SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.TryGetValue(level.LevelName, out float seconds);
-        _btContinue.SetActive(isUnfinished);
-        if (isUnfinished) _textContinueSaved.Values = [SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(level.LevelName) + 1, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds)];
+        var run = UnfinishedRun.Of(level);
+        _btContinue.SetActive(run != null);
+        if (run != null) _textContinueSaved.Values = [run.Stage + 1, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(run.Seconds)];
     }
 
     // By the time the picture is there, the card may show another level.

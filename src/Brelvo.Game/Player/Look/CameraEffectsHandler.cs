@@ -3,11 +3,7 @@ namespace Brelvo.Game.Player.Look;
 /// <summary>Shakes the view when the player lands on a platform, harder after a faster fall.</summary>
 public sealed class CameraEffectsHandler : Component
 {
-    /// <summary>Who was off the platform for less than this did not land.</summary>
-    public float _downOnPlatformShakeMinDelay = 0.1f;
-    /// <summary>The fall speed of the full shake.</summary>
-    public float _velocityMaxShake = 125;
-    public float _maxShakeAmplitude = 0.3f;
+    readonly CameraFeel.OfLanding _feel = CameraFeel.All.Landing;
 
     public required PlayerController _playerController { get; init; }
     public required CameraShake _shake { get; init; }
@@ -24,7 +20,7 @@ public sealed class CameraEffectsHandler : Component
 
         if (!_isGrounded && values.isOnPlatform && !_shake.IsShaking)
         {
-            if (_timePastDownPlatform > _downOnPlatformShakeMinDelay) Shake();
+            if (_timePastDownPlatform > _feel.DownOnPlatformShakeMinDelay) Shake();
             (_timePastDownPlatform, _isGrounded) = (0, true);
         }
         if (_isGrounded && !values.isOnPlatform) (_timePastDownPlatform, _isGrounded) = (0, false);
@@ -33,7 +29,7 @@ public sealed class CameraEffectsHandler : Component
 
     void Shake()
     {
-        _lastFallVelocity = MathF.Min(_lastFallVelocity, _velocityMaxShake);
-        _shake.Start(_maxShakeAmplitude * _lastFallVelocity / _velocityMaxShake);
+        _lastFallVelocity = MathF.Min(_lastFallVelocity, _feel.VelocityMaxShake);
+        _shake.Start(_feel.MaxShakeAmplitude * _lastFallVelocity / _feel.VelocityMaxShake);
     }
 }

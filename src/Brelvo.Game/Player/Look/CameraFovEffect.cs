@@ -5,23 +5,10 @@ namespace Brelvo.Game.Player.Look;
 /// <summary>Widens the view with speed: smoothly on the way to the speed cap and beyond it, and further for whoever breaks it.</summary>
 public sealed class CameraFovEffect : Component
 {
-    /// <summary>Smoothing of the acceleration's share.</summary>
-    const float AccelFilterSpeed = 12;
+    readonly CameraFeel.OfSpeed _feel = CameraFeel.All.Fov;
 
     public required Camera _virtualCamera { get; init; }
     public required PlayerController _playerController { get; init; }
-
-    /// <summary>Degrees at full speed, and further ones for speed above the cap.</summary>
-    public float _baseAddDegrees = 6, _overAddDegrees = 4;
-    /// <summary>So much above the cap gives all of the further widening.</summary>
-    public float _overRange = 15;
-    /// <summary>In shares of the speed cap: where the widening begins, and where it is complete.</summary>
-    public float _minThresoldMaxSpeedForActivateEffect = 0.5f, _thresoldMaxSpeedMultiplier = 2.3f;
-    /// <summary>How fast the view follows, growing and shrinking.</summary>
-    public float _riseSpeed = 14, _fallSpeed = 9;
-    /// <summary>Degrees at full acceleration; 0 switches this off.</summary>
-    public float _accelBoostDegrees;
-    public float _accelForFullBoost = 12;
 
     float _baseFov, _currentFov, _prevSpeed, _accelFiltered;
 
@@ -53,22 +40,22 @@ public sealed class CameraFovEffect : Component
     /// <summary>Degrees for a speed over the ground, a forward speed and the speed cap.</summary>
     internal float Widening(float speed, float forward, float cap)
     {
-        float full = cap * _thresoldMaxSpeedMultiplier;
-        if (speed < cap * _minThresoldMaxSpeedForActivateEffect || full <= 0.0001f) return 0;
-        float over = _overRange > 0.0001f ? MathF.Log(MathF.Max(0, forward - cap) + 1) / MathF.Log(_overRange + 1) : 0;
-        return SmoothStep01(speed / full) * _baseAddDegrees + SmoothStep01(over) * _overAddDegrees;
+        float full = cap * _feel.ThresoldMaxSpeedMultiplier;
+        if (speed < cap * _feel.MinThresoldMaxSpeedForActivateEffect || full <= 0.0001f) return 0;
+        float over = _feel.OverRange > 0.0001f ? MathF.Log(MathF.Max(0, forward - cap) + 1) / MathF.Log(_feel.OverRange + 1) : 0;
+        return SmoothStep01(speed / full) * _feel.BaseAddDegrees + SmoothStep01(over) * _feel.OverAddDegrees;
     }
 
     float Boost(float speed, float deltaTime)
     {
-        bool isGrowing = _accelBoostDegrees > 0 && _accelForFullBoost > 0.0001f && speed > _prevSpeed;
-        float share = isGrowing ? Math.Clamp((speed - _prevSpeed) / deltaTime / _accelForFullBoost, 0, 1) : 0;
+        bool isGrowing = _feel.AccelBoostDegrees > 0 && _feel.AccelForFullBoost > 0.0001f && speed > _prevSpeed;
+        float share = isGrowing ? Math.Clamp((speed - _prevSpeed) / deltaTime / _feel.AccelForFullBoost, 0, 1) : 0;
         _prevSpeed = speed;
-        _accelFiltered = isGrowing ? _accelFiltered + Follow(AccelFilterSpeed, deltaTime) * (share - _accelFiltered) : 0;
-        return _accelBoostDegrees * _accelFiltered;
+        _accelFiltered = isGrowing ? _accelFiltered + Follow(_feel.AccelFilterSpeed, deltaTime) * (share - _accelFiltered) : 0;
+        return _feel.AccelBoostDegrees * _accelFiltered;
     }
 
-    void SmoothTo(float target, float deltaTime) => SetFov(_currentFov + (target - _currentFov) * Follow(_currentFov < target ? _riseSpeed : _fallSpeed, deltaTime));
+    void SmoothTo(float target, float deltaTime) => SetFov(_currentFov + (target - _currentFov) * Follow(_currentFov < target ? _feel.RiseSpeed : _feel.FallSpeed, deltaTime));
 
     static float Follow(float rate, float deltaTime) => Math.Clamp(1 - MathF.Exp(-rate * deltaTime), 0, 1);
 

@@ -1,8 +1,8 @@
 using Brelvo.Game.Level;
 
-namespace Brelvo.Game.Hud.Results;
+namespace Brelvo.Game.Rewards;
 
-/// <summary>A panel that shows what a won run pays.</summary>
+/// <summary>Works out what a won run pays, and pays it.</summary>
 public abstract class WinRewardsHandler : Component
 {
     /// <summary>The player wants to watch an advert and be paid once more.</summary>

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Hud.Results;
+namespace Brelvo.Game.Rewards;
 
 /// <summary>An endless run that was cut off is paid at the next start.</summary>
 sealed class EndlessRunSaves : ISaveReader

@@ -1,0 +1,39 @@
+using Brelvo.Game.World;
+
+namespace Brelvo.Game.Level;
+
+/// <summary>A run that was left and can be taken up again, as the save keeps it.</summary>
+/// <param name="Stage">Where it goes on, from 0.</param>
+/// <param name="Skips">Stages skipped for adverts.</param>
+/// <param name="Cases">Collected so far, by kind.</param>
+public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skips, IReadOnlyList<int> Cases)
+{
+    /// <summary>Nothing when there is none. An endless run ends when it is left, and one whose stage a redesign took away is over too.</summary>
+    public static UnfinishedRun? Of(LevelInformation level)
+    {
+        string name = level.LevelName;
+        int stage = SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(name);
+        if (level.Mode == LevelMode.Endless || stage < 0 || stage >= level.StageReferences.Count || !SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.TryGetValue(name, out float seconds)) return null;
+        return new(stage, seconds, SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.GetValueOrDefault(name),
+            SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.GetValueOrDefault(name), SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.GetValueOrDefault(name) ?? []);
+    }
+
+    public static void Keep(LevelGameData run)
+    {
+        string name = run.GetLevelInformation().LevelName;
+        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[name] = run.GetLevelTimePassed();
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = run.GetCompletedStages();
+        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[name] = run.GetScore();
+        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES[name] = run.GetSkippedWithAdsCount();
+        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES[name] = [.. Enum.GetValues<MoneyCaseType>().Select(type => run.GetCollectedSurfCoinCases(type, run.GetLevelMode()))];
+    }
+
+    public static void Forget(LevelInformation level)
+    {
+        SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.Remove(level.LevelName);
+        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.Remove(level.LevelName);
+    }
+}
