@@ -28,7 +28,7 @@ public sealed class DepositsController : MainWindowAddressable
         {
             case DepositState.Completed: deposit.Claim(); break;
             case DepositState.Active: MenuWindowsLoader.Open<TakeEarlyWindow>().Ask(deposit); break;
-            default: if (deposit.Rate.Pass && !SaveManager.IS_PREMIUM_BOUGHT) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
+            default: if (deposit.Rate.NeedsPass) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
         }
         Show();
     }

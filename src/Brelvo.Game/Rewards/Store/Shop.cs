@@ -57,7 +57,7 @@ public sealed class Shop : MainWindowAddressable
         if (now.Equals(_products)) return;
         _products = now;
         View.ShowGifts([.. Gifts(sells)]);
-        View.ShowPacks(sells ? Packs() : []);
+        View.ShowPacks(sells ? [.. Packs()] : []);
     }
 
     static IEnumerable<Widget> Gifts(bool sells)
