@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brelvo.Engine.Objects;
@@ -39,6 +40,7 @@ public static class FreshStart
         foreach (var (field, first) in Remembered.Values.SelectMany(f => f)) field.SetValue(null, Again(first));
         foreach (var happening in Events) happening.Clear();
         GenericStatics.Reset();
+        CultureInfo.DefaultThreadCurrentCulture = null;
     }
 
     // What a field first held may have been filled since, so a fresh one takes its place.

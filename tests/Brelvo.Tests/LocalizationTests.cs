@@ -17,6 +17,21 @@ public partial class LocalizationTests : Fresh
     }
 
     [Fact]
+    public void Numbers_follow_the_language_and_names_in_the_save_do_not()
+    {
+        Live(new LocalizationManager());
+        var amount = new Amount(CurrencyType.SurfCoin, 25000);
+        Scenes.Current.Add(new Canvas { Children = { amount } });
+        string Shown() => $"{amount.Children.OfType<Label>().First().Text}|{6.73:0.##} %|{AbbrevationUtility.AbbreviateAccurateNumber(1234567, "F2")}";
+        Assert.Equal("25,000|6.73 %|1.23 M", Shown());
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        amount.SetActive(false); // the settings lie over the page
+        amount.SetActive(true);
+        Assert.Equal("25\u202f000|6,73 %|1,23 M", Shown());
+        Assert.Equal("album_12.5", new Game.Rewards.GiftStep(12.5f, Coins: 1).Completion("album").RewardId);
+    }
+
+    [Fact]
     public void A_gap_in_one_language_shows_and_is_not_filled_from_the_other()
     {
         Live(new LocalizationManager());

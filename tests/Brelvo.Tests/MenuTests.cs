@@ -118,7 +118,7 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
-    public void A_newcomer_sees_one_page_and_later_ones_are_marked_until_he_has_been_there()
+    public void A_newcomer_sees_one_page_and_later_ones_are_new_until_he_has_been_there()
     {
         Open(1);
         Nothing(Seen().OfType<TabStrip>().Select(tabs => $"He sees tabs: {string.Join(", ", Texts(tabs))}"));
@@ -127,11 +127,11 @@ public class MenuTests : OpenMenu
         Assert.Equal(4, MenuGrowth.NewPages); // the calendar has opened by itself
         var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
         Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
-        Assert.Equal(0, cases.News);
+        Assert.Equal(-1, cases.News); // nothing can be taken there
         Pages.Open(cases.Name);
         Frames(1);
         Press(Key.C);
-        Assert.Equal((-1, 3), (cases.News, MenuGrowth.NewPages));
+        Assert.Equal(3, MenuGrowth.NewPages);
     }
 
     [Fact]
@@ -243,21 +243,16 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
-    public void New_things_are_marked_until_the_player_looks_at_them()
+    public void Of_all_that_can_be_taken_one_thing_is_marked_and_cases_until_the_player_opens_one()
     {
-        Live(new ItemNews());
+        Live(new CaseNews());
         Open(6);
-        var equipment = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Equipment swipe menu");
-        Pages.Open(equipment.Name);
-        Press(Key.Escape); // the explanation
-        Seconds(1);
-        Press(Key.C, Key.C, Key.C, Key.C);
-        Pages.OpenFirst();
-        Assert.Equal(-1, equipment.News);
-        foreach (int id in (int[])[10510, 10510]) Game.Items.InventoryHelper.AddItemToInventory(id, view: false);
-        Assert.Equal(2, equipment.News);
-        Pages.Open(equipment.Name);
-        Assert.Equal(-1, equipment.News);
+        int Marks() => Seen(Seen().OfType<TabStrip>().First()).OfType<Badge>().Count();
+        Pages.Open("Equipment swipe menu");
+        foreach (string place in (string[])["games.album", "games.deposits", "rewards.today"]) MenuNews.Set(place, 3);
+        Assert.Equal(1, Marks());
+        Pages.OpenFirst(); // a card of today calls already
+        Assert.Equal(0, Marks());
 
         Game.Cases.CaseInventory.AddCaseToInventory(1, 1);
         Assert.True(MenuNews.Of("cases.yours") > 0);

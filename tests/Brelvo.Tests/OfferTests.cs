@@ -53,8 +53,12 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
-    public void The_starter_offer_comes_once_and_its_days_begin_with_it()
+    public void The_starter_offer_comes_once_where_there_is_a_store_and_its_days_begin_with_it()
     {
+        Visit(7, Day.AddDays(-9));
+        Visit(7, Day.AddDays(-9));
+        Assert.False(NoDonateOfferController.Instance!.IsOffered);
+        DebugParameters.Build = DebugParameters.Build with { Purchases = true };
         Visit(6, Day);
         Assert.False(NoDonateOfferController.Instance!.IsOffered);
         Visit(7, Day.AddDays(9)); // the day's present comes first

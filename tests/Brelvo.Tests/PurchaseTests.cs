@@ -11,6 +11,7 @@ public class PurchaseTests : OpenMenu
 {
     static void Store(Action? progress = null)
     {
+        DebugParameters.Build = DebugParameters.Build with { Purchases = true };
         Scenes.Lasting.Add(new SceneObject { Components = { new Purchaser() } });
         Open(3, progress);
     }

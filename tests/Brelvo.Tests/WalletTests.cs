@@ -7,7 +7,7 @@ public class WalletTests : Fresh
     readonly List<string> _told = [];
 
     [Theory]
-    [InlineData(5000, 0, "win_reward", 10, 5010, 5020)]
+    [InlineData(5000, 0, "win_reward", 10, 5010, 5010)]
     [InlineData(900, 1000, "win_reward", 200, 1100, 1200)]
     [InlineData(900, 2000, "deposit", 500, 1400, 2000)]
     [InlineData(900, 2000, "deposit_income", 50, 950, 2050)]

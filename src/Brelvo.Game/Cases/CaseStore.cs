@@ -26,7 +26,7 @@ public static class CaseStore
         if (NeedsPass(CurrentCaseInfo!)) MenuEventsManager.PremiumNeed();
     }
 
-    public static bool NeedsPass(CaseInfo caseInfo) => caseInfo.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.PurchasesIsAvailable() && !SaveManager.IS_PREMIUM_BOUGHT;
+    public static bool NeedsPass(CaseInfo caseInfo) => caseInfo.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.NeedsPass;
 
     /// <summary>Seconds until the next free case.</summary>
     public static double FreeCaseIn(DateTime now)

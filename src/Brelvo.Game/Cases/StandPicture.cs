@@ -30,6 +30,9 @@ static class StandPicture
         return picture;
     }
 
+    /// <summary>A picture goes when the last cell that shows it has gone; later ones are taken anew.</summary>
+    public static void Forget() => _taken = [];
+
     static async Task Take(Func<SceneObject> build, Task before, Vector3 place)
     {
         await Task.WhenAny(before); // whether it went well or not

@@ -33,6 +33,8 @@ public static class DebugParameters
     public static AppsMarket GetCurrentAppMarket() => Build.Market;
     public static void SetCurrentAppMarket(AppsMarket market) => Build = Build with { Market = market };
     public static bool PurchasesIsAvailable() => Build.Purchases;
+    /// <summary>What is kept for owners of the pass is shut for this player. Where nobody sells it, it is open to all.</summary>
+    public static bool NeedsPass => PurchasesIsAvailable() && !SaveManager.IS_PREMIUM_BOUGHT;
     public static void DeactivatePurchases() => Build = Build with { Purchases = false };
     /// <summary>Nothing when the computer's own state counts.</summary>
     public static bool? Connection() => Build.Connection;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Rewards.Statistics;
 
@@ -11,8 +12,8 @@ public sealed record GiftStep(float At, bool Premium = false, int Coins = 0, int
     /// <summary>For having completed so many percent of something.</summary>
     public CompletionRewardValue Completion(string of)
     {
-        var reward = new CompletionRewardValue { CompletionProgressForOpen = At, IsPremium = Premium };
-        Fill(reward, $"{of}_{At}", isFree: true);
+        var reward = new CompletionRewardValue { CompletionProgressForOpen = At, IsPremium = Premium && DebugParameters.PurchasesIsAvailable() };
+        Fill(reward, string.Create(CultureInfo.InvariantCulture, $"{of}_{At}"), isFree: true);
         return reward;
     }
 }

@@ -34,7 +34,7 @@ sealed class AppAssets : IAssetSource
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
                 Lasting(new UiQualityElement()),
-                Lasting(new ItemNews()),
+                Lasting(new CaseNews()),
                 FPSShow.Build(),
                 new SceneObject("Start")
                 {

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Desktop;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Cases;
 using Brelvo.Game.Items.Models;
 using Brelvo.Game.Level;
 using Brelvo.Game.World;
@@ -18,6 +19,7 @@ public static class GameProgram
         SceneLoader.OnLoadingSceneComplete.Add(() =>
         {
             ItemPicture.Forget(GameController.IsGameScene);
+            StandPicture.Forget();
             PatternTexture.Forget(sceneBegan);
             sceneBegan = Clock.Frame;
             GameWindow.GiveBackMemory();

@@ -75,5 +75,5 @@ public static class AbbrevationUtility
 
     // The platform rounds halves to the even digit; a price of 2.5 is to read 3.
     static string Write(double number, string format) =>
-        Math.Round(number, int.Parse(format.AsSpan(1)), MidpointRounding.AwayFromZero).ToString(format, CultureInfo.InvariantCulture);
+        Math.Round(number, int.Parse(format.AsSpan(1)), MidpointRounding.AwayFromZero).ToString(format);
 }

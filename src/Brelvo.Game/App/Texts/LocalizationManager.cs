@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brelvo.Game.App.Texts;
 
 /// <summary>Gives every text that a player reads, in the player's language. It lives from the start scene to the end.</summary>
@@ -25,15 +27,24 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     public static void SetLanguage(int languageId)
     {
         CURRENT_LANGUAGE_ID = languageId;
-        if (_initialized) Wording.Use(OnScreen);
+        if (_initialized) Speak();
         OnLanguageChanged.Raise();
     }
 
     protected override void Init()
     {
         _initialized = true;
-        Wording.Use(OnScreen); // labels that were there before are filled now
+        Speak(); // labels that were there before are filled now
         Object.KeepAcrossScenes();
+    }
+
+    /// <summary>From now on texts and numbers are written as in the player's language. What isn't for his eyes names the invariant culture.</summary>
+    static void Speak()
+    {
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) = (GetLocalization("number.thousands"), GetLocalization("number.decimal"));
+        CultureInfo.DefaultThreadCurrentCulture = culture;
+        Wording.Use(OnScreen);
     }
 
     static string OnScreen(string key)

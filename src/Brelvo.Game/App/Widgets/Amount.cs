@@ -7,11 +7,14 @@ public sealed class Amount : Row
 
     public Amount(CurrencyType currency, double value = 0)
     {
-        Gap = Theme.Space.X1;
+        (Gap, Currency) = (Theme.Space.X1, currency);
         var look = GameTheme.Of(currency);
         Children.Add([new Icon(look.Icon) { Tone = look.Tone, IsSmall = true }, _label]);
+        Add(new WhileActive(_ => Value = Value)); // the language may have changed meanwhile
         Value = value;
     }
+
+    public CurrencyType Currency { get; }
 
     /// <summary>Below a million every digit counts.</summary>
     public double Value { get; set { field = value; _label.Text = (IsReward ? "+" : "") + (IsShort && value is >= 1e3 and < 1e6 ? $"{value / 1e3:0.#} K" : value < 1e6 ? value.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2")); } }

@@ -4,6 +4,7 @@ namespace Brelvo.Game.App.Widgets;
 public abstract class MenuPage : Page
 {
     readonly string _tab;
+    readonly Button _likes;
     readonly Row _tabsPlace = new() { Gap = Theme.Page.Gutter };
     TabStrip? _tabs;
     List<MenuPage> _pages = [];
@@ -13,6 +14,7 @@ public abstract class MenuPage : Page
     protected MenuPage(string name, string tab, float top) : base(top)
     {
         (Name, _tab) = (name, tab);
+        _likes = Balance(BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }));
         var bar = new Row
         {
             Gap = Theme.Page.Gutter, Width = Theme.Page.Columns(12), Place = Anchor.Top, Height = Theme.Size.TopBar,
@@ -20,13 +22,21 @@ public abstract class MenuPage : Page
             {
                 _tabsPlace, new Spacer(),
                 Balance(BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label })),
-                Balance(BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label })),
+                _likes,
                 new Button { Kind = ButtonKind.Ghost, Icon = "settings", Hint = "menu.settings", OnClick = OpenSettings },
             },
         };
         Add(new WhileActive(ShowTabs));
+        Add(new WhileActive(life =>
+        {
+            SaveManager.WhenLoaded(life, ShowLikes);
+            life.Listen(LikesWallet.OnValueChanged, ShowLikes);
+        }));
         Add(new TopBar { Place = Anchor.Top, AlignX = Align.Stretch, Height = Theme.Size.TopBar, Children = { bar } });
     }
+
+    /// <summary>Who never had any has no purse for them.</summary>
+    void ShowLikes() => _likes.SetActive(SaveMultiplayerValues.LIKES > 0 || SaveMultiplayerValues.RECEIVED_LIKES_FOR_ALL_TIME > 0);
 
     // Whoever wants more is shown how to get it, once there are ways.
     static Button Balance(Row balance) => new()
@@ -38,9 +48,11 @@ public abstract class MenuPage : Page
     /// <summary>The text of its main tab. A page without one is reached from others.</summary>
     public string? Tab { get; protected init; }
 
-    /// <summary>What is new there: so many things, 0 for a dot, -1 for nothing.</summary>
-    public int News => Math.Max(Waiting, MenuGrowth.IsNew(Name) ? 0 : -1);
-    protected virtual int Waiting => MenuNews.Of(Name);
+    /// <summary>What waits there: so many things, 0 for a dot, -1 for nothing.</summary>
+    public virtual int News => MenuNews.Of(Name);
+
+    /// <summary>Something on this page calls the player already.</summary>
+    protected virtual bool Calls => false;
 
     // Which pages there are is known when the menu stands. A single tab would lead nowhere, so it isn't shown.
     void ShowTabs(Component life)
@@ -50,10 +62,16 @@ public abstract class MenuPage : Page
         if (!pages.SequenceEqual(_pages)) BuildTabs(pages);
         if (_tabs == null) return;
         _tabs.Index = pages.FindIndex(p => p.Name == _tab);
-        life.Listen(MenuNews.OnChanged, Mark);
-        Mark();
+        life.Listen(MenuNews.OnChanged, MarkTabs);
+        MarkTabs();
+    }
 
-        void Mark() { for (int i = 0; i < pages.Count; i++) _tabs!.Mark(i, i == _tabs.Index ? -1 : pages[i].News); }
+    /// <summary>One mark at a time: whoever took what waits there sees the next one.</summary>
+    protected void MarkTabs()
+    {
+        if (_tabs == null) return;
+        int marked = Calls ? -1 : _pages.FindIndex(p => p.Name != _tab && p.News >= 0);
+        for (int i = 0; i < _pages.Count; i++) _tabs.Mark(i, i == marked ? _pages[i].News : -1);
     }
 
     void BuildTabs(List<MenuPage> pages)

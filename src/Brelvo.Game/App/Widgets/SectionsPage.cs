@@ -29,8 +29,8 @@ public class PageSection : Layer, IWindowView
     /// <summary>What stands at the right end of the tabs' line.</summary>
     public Widget? Corner { get; init; }
 
-    /// <summary>What is new here: so many things, 0 for a dot, -1 for nothing.</summary>
-    public int News => Math.Max(MenuNews.Of(Name), MenuGrowth.IsNew(Name) ? 0 : -1);
+    /// <summary>What waits here: so many things, 0 for a dot, -1 for nothing.</summary>
+    public int News => MenuNews.Of(Name);
 
     /// <summary>Where the focus begins when the player turns here.</summary>
     public Control? FirstFocus { get; set; }
@@ -71,7 +71,7 @@ public class SectionsPage : MenuPage
         }));
     }
 
-    protected override int Waiting => Math.Max(MenuNews.Of(Name), _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
+    public override int News => Math.Max(MenuNews.Of(Name), _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
 
     internal void Open(PageSection section)
     {

@@ -16,7 +16,7 @@ public static class CurrencyWallet
         // A stake that comes back was counted when it was first earned.
         if (earnFrom is not ("deposit" or "deposit_early")) SaveManager.RECEIVED_MONEY_FOR_ALL_TIME += value;
         // Saves from before the total was kept begin it with what they own.
-        if (SaveManager.RECEIVED_MONEY_FOR_ALL_TIME < SaveManager.CURRENCY_LONG) SaveManager.RECEIVED_MONEY_FOR_ALL_TIME += SaveManager.CURRENCY_LONG;
+        if (SaveManager.RECEIVED_MONEY_FOR_ALL_TIME < SaveManager.CURRENCY_LONG) SaveManager.RECEIVED_MONEY_FOR_ALL_TIME = SaveManager.CURRENCY_LONG;
         OnEarnCurrency.Raise(earnFrom, value);
         OnCurrencyValueChanged.Raise();
         if (playSound) SoundPlayer.Instance?.MetalJingle8();

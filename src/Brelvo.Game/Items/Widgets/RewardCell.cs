@@ -8,6 +8,7 @@ public enum RewardState { OutOfReach, Ready, Taken }
 /// </summary>
 public class RewardCell : Control, IPointerClick
 {
+    const float StampSize = 4, StampSeconds = .16f, Blow = .05f, BlowSeconds = .24f;
     const float Dim = .5f, Coming = .85f, RoomForSign = 130, RoomForEdge = 80;
 
     readonly Label _name = new() { Style = Theme.Type.Caption, MostLines = 1, Grow = 1 }, _foot = new() { Style = Theme.Type.CaptionStrong, MostLines = 1, TextAlign = Align.Center };
@@ -15,6 +16,7 @@ public class RewardCell : Control, IPointerClick
     readonly Row _head = new() { Gap = Theme.Space.X1, MinHeight = Theme.Type.Caption.Line };
     readonly Column _lines = new() { Gap = 2 };
     readonly Row _what = new() { Gap = Theme.Space.X1, Pack = Align.Center, Grow = 1 }, _end = new() { Gap = Theme.Space.X1, Pack = Align.Center };
+    readonly Tween _stamp;
 
     public RewardCell()
     {
@@ -23,6 +25,7 @@ public class RewardCell : Control, IPointerClick
         _end.Add(_foot);
         _lines.Children.Add([_head, _what, _end]);
         Add(_lines);
+        _stamp = new Sequence { Tweens.Scale(_mark, Vector3.One, StampSeconds, Ease.InQuad), () => Sounds.Play("Equip drop"), Tweens.Punch(this, new(-Blow), BlowSeconds, 1) }.InRealTime();
     }
 
     /// <summary>What earns it: "Gold time", "Day 12".</summary>
@@ -38,6 +41,7 @@ public class RewardCell : Control, IPointerClick
     /// <param name="name">Its name by the key, told where the pointer rests on it.</param>
     public void Fill(string? name, params IEnumerable<Widget> what)
     {
+        State = RewardState.OutOfReach;
         (_what.Hint, _what.CatchesPointer) = (name, name != null);
         _what.Refill(what);
     }
@@ -57,7 +61,21 @@ public class RewardCell : Control, IPointerClick
     /// <summary>For something special: the cell has the colour of its rarity.</summary>
     public SkinItemRarity? Rarity { get; set; }
 
-    public RewardState State { get; set { field = value; Refresh(); } }
+    /// <summary>Who takes it feels that: the mark is stamped on it, and what it pays flies to his purse.</summary>
+    public RewardState State
+    {
+        get;
+        set
+        {
+            bool isJustTaken = field == RewardState.Ready && value == RewardState.Taken && IsActive;
+            field = value;
+            Refresh();
+            if (!isJustTaken) return;
+            _mark.LocalScale = new(StampSize);
+            _stamp.Play(Fade);
+            if (_what.Children.OfType<Amount>().FirstOrDefault() is { } pay) FlyingCoins.Show(pay, pay.Currency);
+        }
+    }
 
     /// <summary>A ready one was clicked.</summary>
     public Action? OnClick { get; set; }

@@ -8,10 +8,14 @@ namespace Brelvo.Game.Items.Windows;
 /// </summary>
 public sealed class InventorySection : PageSection, IShortcuts
 {
+    /// <summary>So few are seen at a glance: nobody has to choose among them.</summary>
+    const int Few = 10;
+
     readonly string _saveId;
     readonly Panel _list;
     readonly Column _worn = new() { Gap = Theme.Space.X3 }, _side;
     readonly Figure _found = new("equipment.found"), _copies = new("equipment.copies"), _unique = new("equipment.unique"), _special = new("equipment.special");
+    readonly Section _filter;
     Inventory _inventory = null!;
     IReadOnlyList<OwnedItem> _all = [];
 
@@ -22,6 +26,7 @@ public sealed class InventorySection : PageSection, IShortcuts
         Filter = new(title) { OnChange = Refresh };
         Options = new(Grid);
         Grid.OnChoose = (cell, _) => Options.Open(cell, _inventory);
+        _filter = new("equipment.show") { Grow = 1, Remark = { Filter.Remember }, Content = { Filter } };
         _list = new() { Width = Theme.Page.Columns(8), Padding = 3, Children = { Grid } };
         _side = new()
         {
@@ -34,7 +39,7 @@ public sealed class InventorySection : PageSection, IShortcuts
                     Content = { _worn },
                 },
                 new Panel { Padding = Theme.Space.X4, Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } } },
-                new Section("equipment.show") { Grow = 1, Remark = { Filter.Remember }, Content = { Filter } },
+                _filter,
             },
         };
         Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { _list, _side } });
@@ -85,40 +90,63 @@ public sealed class InventorySection : PageSection, IShortcuts
         var catalogue = inventory.GetAllSkinsByType();
         _found.Value.Write($"{catalogue.Count(i => i.WasReceived)} / {catalogue.Count}");
         _copies.Value.Write($"{items.Sum(i => i.Count)}");
-        _unique.Value.Write($"{items.Where(i => i.Item.Unique).Sum(i => i.Count)}");
-        _special.Value.Write($"{items.Where(i => i.Item is { Special: true, Unique: false }).Sum(i => i.Count)}");
+        Tell(_unique, items.Where(i => i.Item.Unique).Sum(i => i.Count));
+        Tell(_special, items.Where(i => i.Item is { Special: true, Unique: false }).Sum(i => i.Count));
+        _filter.SetActive(items.Count >= Few);
         Filter.Count(items);
         Refresh();
+    }
+
+    static void Tell(Figure figure, int count)
+    {
+        figure.SetActive(count > 0);
+        figure.Value.Write($"{count}");
     }
 
     void ShowWorn()
     {
         var places = _inventory.Places;
-        var bonus = places.Length > 1 ? new ToggleGroup { OnChange = i => OnChooseBonus?.Invoke(i) } : null;
-        _worn.Refill(places.Select(place => new WornItem(place, bonus, Options.OnView)));
-        if (bonus != null) bonus.Chosen = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1;
+        _worn.Refill([.. places.Select(place => new WornItem(place, places.Length == 1, Options.OnView)), .. HasChoice(places) ? (Row[])[Bonus(places)] : []]);
     }
+
+    /// <summary>Of two worn things the research of one counts. That is worth a question where it makes a difference.</summary>
+    static bool HasChoice(WearPlace[] places)
+    {
+        var collections = places.Select(place => (int)place.Item.CollectionName).Distinct().ToList();
+        return collections.Count > 1 && collections.Exists(c => SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault(c) > 0);
+    }
+
+    Row Bonus(WearPlace[] places) => new()
+    {
+        Gap = Theme.Space.X3,
+        Children =
+        {
+            new Label("equipment.bonus") { Tone = Theme.Text.Secondary, Grow = 1 },
+            new Segments([.. places.Select(p => p.Name)]) { Width = 168, Index = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1, OnChange = i => OnChooseBonus?.Invoke(i) },
+        },
+    };
 
     void Refresh()
     {
-        Grid.Show([.. _all.Where(i => Filter.Shows(i.Item.SkinItemRarity))]);
+        Grid.Show([.. _all.Where(i => !_filter.ActiveSelf || Filter.Shows(i.Item.SkinItemRarity))]);
         FirstFocus = Grid.Cells.Values.FirstOrDefault() as Control;
         Options.Refresh();
     }
 }
 
-/// <summary>An item that is worn now, with what it does. Two of them share the room, and for one its collection's research counts.</summary>
+/// <summary>An item that is worn now, with what it does.</summary>
 public sealed class WornItem : Row
 {
-    public WornItem(WearPlace place, ToggleGroup? bonus, Action<SkinInfo>? onLook)
+    /// <param name="isAlone">Two of them share the room.</param>
+    public WornItem(WearPlace place, bool isAlone, Action<SkinInfo>? onLook)
     {
         Gap = Theme.Space.X4;
         var item = place.Item;
-        var cell = item.Cell(bonus == null ? ItemFormat.Medium : ItemFormat.Small);
+        var cell = item.Cell(isAlone ? ItemFormat.Medium : ItemFormat.Small);
         cell.OnClick = () => onLook?.Invoke(item);
         var name = new Label { Text = item.ItemName, Style = Theme.Type.Title, MostLines = 1 };
-        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = item.RewardTone() };
-        if (bonus == null)
+        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = item.RewardTone(), ActiveSelf = item.RewardsMultiplier > 1 };
+        if (isAlone)
         {
             var facts = new Row { Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0), Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward } };
             Children.Add([cell, new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
@@ -127,11 +155,6 @@ public sealed class WornItem : Row
         (name.Style, name.MostLines) = (Theme.Type.Label, 2);
         var about = new Row { Gap = Theme.Space.X2, Children = { new Label(place.Name) { IsNote = true } } };
         if (place.Pays) about.Add(reward).SetFirst();
-        Children.Add(
-        [
-            cell,
-            new Column { Grow = 1, Gap = 4, Children = { name, about } },
-            new Toggle("equipment.bonus") { Group = bonus, Hint = "equipment.bonus_hint" },
-        ]);
+        Children.Add([cell, new Column { Grow = 1, Gap = 4, Children = { name, about } }]);
     }
 }

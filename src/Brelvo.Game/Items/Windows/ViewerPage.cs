@@ -90,13 +90,18 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
             .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" }, new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" }] : [],
-            new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" },
-            new Divider { Margin = new(0, Theme.Space.X2) },
-            new FactLine("equipment.research_name", level) { Icon = "flask" }, .. research.Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
+            .. item.RewardsMultiplier > 1 ? (FactLine[])[new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" }] : [],
+            .. SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName) > 0 ? Research() : [],
         ]);
         ShowActions();
         ShowLight(null);
         if (isNew) _burst.Play(_life); else _burstPart = 1;
+
+        IEnumerable<Widget> Research() =>
+        [
+            new Divider { Margin = new(0, Theme.Space.X2) }, new FactLine("equipment.research_name", level) { Icon = "flask" },
+            .. research.Where(r => r.Value == "" || !Utilities.IsZero(r.Value)).Select(r => new FactLine(r.Name, r.Value) { Icon = r.Icon }),
+        ];
     }
 
     /// <summary>The dials of its light, as soon as its material is there.</summary>

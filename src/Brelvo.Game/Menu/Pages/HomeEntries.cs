@@ -47,7 +47,7 @@ static class HomeEntries
         if (!MenuGrowth.IsThere("Shop swipe menu")) return null;
         if (SaveManager.CASES_OPENED == 0 && CaseInventory.CountAllCasesInInventory() > 0) return new("crate", "home.first_case", Say("home.to_open"), null, true, () => MenuWindowsLoader.Open<CaseInventoryView>());
         double wait = CaseStore.FreeCaseIn(Clock.Utc), all = CaseTuning.All.FreeCaseHours * 3600;
-        return new("crate", "home.free_case", wait > 0 ? In(wait) : Say("home.for_advert"), wait > 0 ? (float)(1 - wait / all) : null, wait <= 0,
+        return new("crate", "home.free_case", wait > 0 ? In(wait) : Say("home.for_advert"), wait > 0 ? (float)(1 - wait / all) : null, false, // it asks for an advert
             () => CaseStore.OpenCaseWindow(CasesData.AllCases.First(c => c.CaseTypeValue == CaseInfo.CaseType.RewardedAds)));
     }
 

@@ -65,15 +65,22 @@ public sealed class HomePage : MenuPage
         painter.Box(new(0, Size.Y - Shade, Size.X, Shade), none, dark);
     }
 
-    void ShowToday() => Today.Show([.. HomeEntries.Today.Select(card => card()).OfType<Today>()]);
+    protected override bool Calls => Today.Calls || _ready.ActiveSelf;
+
+    // What ends with the day calls first, then the rewards of the levels, then the other pages.
+    void ShowToday()
+    {
+        Today.Show([.. HomeEntries.Today.Select(card => card()).OfType<Today>()]);
+        _ready.SetActive(_ready.Count > 0 && !Today.Calls);
+        MarkTabs();
+    }
 
     void Refresh()
     {
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.ReadyRewards);
-        _ready.SetActive(_ready.Count > 0);
-        _choose.Hint = _ready.ActiveSelf ? "menu.rewards_wait" : null;
+        _choose.Hint = _ready.Count > 0 ? "menu.rewards_wait" : null;
         _next.Show();
         Account.UpdateButtonsInSidePanel();
         _figures.SetActive(MenuGrowth.IsThere("figures"));

@@ -21,7 +21,7 @@ public sealed class LevelsPage : MenuPage
         public bool IsThere(IEnumerable<LevelInformation> levels) => MenuGrowth.IsThere(Part) && levels.Any(l => Offers(l) && LevelsHandler.GetLevelState(l) != LevelState.Blocked);
 
         /// <summary>So many rewards wait there, 0 for a tab that is new, -1 for nothing.</summary>
-        public int News(IEnumerable<LevelInformation> levels) => levels.Where(Offers).Sum(l => l.ReadyRewards) is > 0 and var ready ? ready : MenuGrowth.IsNew(Part) ? 0 : -1;
+        public int News(IEnumerable<LevelInformation> levels) => levels.Where(Offers).Sum(l => l.ReadyRewards) is > 0 and var ready ? ready : -1;
 
         public bool Offers(LevelInformation level) => !level.IsHub && level.Mode == Levels && (Moves ?? level.LevelBase) == level.LevelBase;
     }

@@ -85,7 +85,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
         _btPlay.Interactable = state != LevelState.Blocked;
         _blockedInfo.SetActive(state == LevelState.Blocked);
         if (level.NeedPassLevelToOpenThis is { } first) _textBlockedLevelName.Values = [first.TranslatedName];
-        _availableWithPremium.SetActive(!SaveManager.IS_PREMIUM_BOUGHT);
+        _availableWithPremium.SetActive(DebugParameters.NeedsPass);
         _textLevelName.Key = level.TextNameTranslated;
         _bgRewardsCompleted.SetActive(level.MenuLevelReward?.IsAllSimpleRewardsCompleted() == true);
         _textStagesCompletedRecord.Value.Write($"{LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName)}");

@@ -2,7 +2,7 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu.Selection;
 
-/// <summary>Where an endless run begins: at its first stage, or with the premium pass at a later one that was reached before.</summary>
+/// <summary>Where an endless run begins: at its first stage or at a later one that was reached before. Where the premium pass is sold, it takes the pass.</summary>
 public sealed class EndlessStartStageChoose : Layer
 {
     static readonly int[] Stages = DataFile.Read<int[]>("levels/endless-starts.jsonc");
@@ -22,7 +22,7 @@ public sealed class EndlessStartStageChoose : Layer
     public void Initialize(LevelInformation level)
     {
         _levelInformation = level;
-        int record = SaveManager.IS_PREMIUM_BOUGHT ? LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName) : 0;
+        int record = DebugParameters.NeedsPass ? 0 : LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName);
         _toggleList.Open = Stages.Count(stage => stage <= record);
         _toggleList.Index = Math.Max(Array.IndexOf(Stages, EndlessStart.Of(level)), 0);
     }

@@ -13,6 +13,14 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
     public double Bet { get; private set; }
     public double LastPaid { get; private set; }
 
+    /// <summary>The player had some once. Nobody is asked for what he doesn't know.</summary>
+    public bool IsKnown => currency switch
+    {
+        CurrencyType.SurfCoin => true,
+        CurrencyType.Coupon => CouponsWallet.GetCouponsForAllTime() > 0,
+        _ => AscentLevelsWallet.GetAscentLevelsForAllTime() > 0 || Balance > 0,
+    };
+
     public double Step => Grown(data.Step, data.StepIncome, data.StepShare);
     public double MaxBet => SaveManager.IS_PREMIUM_BOUGHT ? Grown(data.MostWithPass, data.MostIncomeWithPass, data.MostShareWithPass) : Grown(data.Most, data.MostIncome, data.MostShare);
     public bool IsEnoughForStep => GameWallet.IsEnough(currency, Step);

@@ -109,6 +109,7 @@ public sealed class StonksInitializer : MainWindowAddressable
         for (int i = 0; i < Currencies.Length; i++)
         {
             var stake = Game.Stakes[i];
+            Window.Stakes[i].SetActive(stake.IsKnown);
             Window.Stakes[i].Show(stake.Bet, stake.MaxBet, stake.IsEnoughForStep || Game.IsRunning, Game.IsRunning);
             if (!Game.IsRunning) Window.Stakes[i].Pay(_paid[i], false);
         }

@@ -4,7 +4,10 @@ public enum DepositState { Disabled, Active, Completed }
 
 /// <summary>A rate that can be chosen, and what it takes.</summary>
 /// <param name="Pass">Only for owners of the premium pass.</param>
-public sealed record DepositRate(float Percent, int Stake, bool Pass);
+public sealed record DepositRate(float Percent, int Stake, bool Pass)
+{
+    public bool NeedsPass => Pass && DebugParameters.NeedsPass;
+}
 
 /// <summary>
 /// Coins that rest for a while and come back as more. Their time runs in the menu as in a level, and stands still while the program is
@@ -38,7 +41,7 @@ public sealed record DepositHandler(string Id, int Seconds, DepositRate[] Rates)
 
     public bool OpenDeposit()
     {
-        if (IsOpen || Rate.Pass && !SaveManager.IS_PREMIUM_BOUGHT || !CurrencyWallet.IsEnoughMoney(Rate.Stake)) return false;
+        if (IsOpen || Rate.NeedsPass || !CurrencyWallet.IsEnoughMoney(Rate.Stake)) return false;
         SaveDepositValues.DEPOSIT_CHOOSED_INTEREST_RATE[Id] = $"{_choice}";
         SaveDepositValues.DEPOSIT_OPEN_TIME[Id] = SaveManager.TIME_LEFT;
         SaveDepositValues.DEPOSIT_PASSED_TIME[Id] = 0;

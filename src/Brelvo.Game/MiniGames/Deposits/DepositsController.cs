@@ -37,7 +37,7 @@ public sealed class DepositsController : MainWindowAddressable
                 break;
             case DepositState.Active: MenuWindowsLoader.Open<TakeEarlyWindow>().Ask(deposit); break;
             case DepositState.Disabled when Clock.RealNow < _lastPaid + Deaf: break;
-            default: if (deposit.Rate.Pass && !SaveManager.IS_PREMIUM_BOUGHT) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
+            default: if (deposit.Rate.NeedsPass) MenuEventsManager.PremiumNeed(); else deposit.OpenDeposit(); break;
         }
         Show();
     }

@@ -46,8 +46,9 @@ public static class StatisticBlocks
     static Plan? _plan;
     static Plan Data => _plan ??= DataFile.Read<Plan>("rewards/statistics.jsonc");
 
-    public static IReadOnlyList<Entry> Window => Data.Window;
-    public static IEnumerable<Entry> Menu => Data.Menu.Select(name => Data.Window.First(e => e.Block == name));
+    /// <summary>What the player hasn't done yet isn't counted before him.</summary>
+    public static IEnumerable<Entry> Window => Data.Window.Where(e => !Utilities.IsZero(e.Result));
+    public static IEnumerable<Entry> Menu => Data.Menu.SelectMany(name => Window.Where(e => e.Block == name));
 
     static string Fastest(IEnumerable<float> times, float shortest)
     {

@@ -53,11 +53,11 @@ public sealed class Shop : MainWindowAddressable
     void ShowProducts()
     {
         bool sells = DebugParameters.PurchasesIsAvailable();
-        var now = (sells, ConditionPassLevels.IsOpen("offers"), NoDonateOfferController.InstanceOrNone?.IsOffered, SaveManager.IS_NO_ADS_BOUGHT, SaveManager.IS_PREMIUM_BOUGHT, ArePremiumPacksShown, ShiningPack);
+        var now = (LocalizationManager.CURRENT_LANGUAGE_ID, sells, ConditionPassLevels.IsOpen("offers"), NoDonateOfferController.InstanceOrNone?.IsOffered, SaveManager.IS_NO_ADS_BOUGHT, SaveManager.IS_PREMIUM_BOUGHT, ArePremiumPacksShown, ShiningPack);
         if (now.Equals(_products)) return;
         _products = now;
         View.ShowGifts([.. Gifts(sells)]);
-        View.ShowPacks(sells ? Packs() : []);
+        View.ShowPacks(sells ? [.. Packs()] : []);
     }
 
     static IEnumerable<Widget> Gifts(bool sells)

@@ -49,7 +49,7 @@ public sealed class GiftCard : ShopCard
 {
     public GiftCard() : base("gift", Theme.Accent.Bright, "shop.gift", "shop.coins", PeriodicCurrencyReward.Value.ToString("N0"))
     {
-        Button.OnClick = () => { PeriodicCurrencyReward.GetDailyCurrencyReward(); Refresh(); };
+        Button.OnClick = () => { PeriodicCurrencyReward.GetDailyCurrencyReward(); FlyingCoins.Show(Button, CurrencyType.SurfCoin); Refresh(); };
         EachSecond(Refresh);
     }
 

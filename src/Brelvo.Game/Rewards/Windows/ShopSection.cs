@@ -6,7 +6,7 @@ using Brelvo.Game.Services;
 namespace Brelvo.Game.Rewards.Windows;
 
 /// <summary>
-/// The premium pass, gifts, the showcase and the packs. It says at the top that this store takes no money, and presses nobody: no
+/// The premium pass, gifts, the showcase and the packs. Where there is a store it says at the top that it takes no money. It presses nobody: no
 /// countdown but the real ones, nothing that blinks.
 /// </summary>
 public sealed class ShopSection : PageSection
@@ -19,10 +19,12 @@ public sealed class ShopSection : PageSection
     readonly Icon _renewedSign = new("clock") { IsSmall = true, Tone = Theme.Text.Secondary };
     readonly Label _renewed = new() { IsNote = true };
     readonly Grid _packs = new() { Columns = 4, Gap = Theme.Page.Gutter };
+    readonly Layer _store;
 
     public ShopSection() : base("rewards.shop")
     {
-        Corner = new Chip("shop.test") { Tone = Theme.Status.Warning };
+        if (DebugParameters.PurchasesIsAvailable()) Corner = new Chip("shop.test") { Tone = Theme.Status.Warning };
+        _store = new ConditionPassLevels("packs", new Column { Gap = Theme.Space.X3, Children = { new Label("shop.packs") { Style = Theme.Type.LeadStrong }, _packs } });
         Content.Add(new ScrollView
         {
             Margin = new(-6, 0), Padding = new(6, 6),
@@ -43,7 +45,7 @@ public sealed class ShopSection : PageSection
                                 _rotating, new Label("shop.always") { Style = Theme.Type.LeadStrong }, _specific,
                             },
                         }),
-                        new ConditionPassLevels("packs", new Column { Gap = Theme.Space.X3, Children = { new Label("shop.packs") { Style = Theme.Type.LeadStrong }, _packs } }),
+                        _store,
                     },
                 },
             },
@@ -72,7 +74,12 @@ public sealed class ShopSection : PageSection
         if (left == null) _renewed.Key = "shop.showcase_offline"; else (_renewed.Key, _renewed.Values) = ("shop.renewed", [left]);
     }
 
-    public void ShowPacks(params IEnumerable<Widget> packs) => _packs.Refill(packs);
+    /// <param name="packs">None where there is no store.</param>
+    public void ShowPacks(params IReadOnlyList<Widget> packs)
+    {
+        _packs.Refill(packs);
+        _store.SetActive(packs.Count > 0);
+    }
 }
 
 /// <summary>What the pass holds, told in one sentence and shown by three of its items.</summary>

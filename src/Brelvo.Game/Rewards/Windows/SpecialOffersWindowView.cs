@@ -32,7 +32,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
         Content.Add(
         [
             new Column { Gap = Theme.Space.X1, Children = { _offerAds, _offerSharing, _offerSubscribeYoutube, _offerSubscribeTelegram, _offerSubscribeChatTelegram, _offerBuy } },
-            new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning },
+            new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning, ActiveSelf = DebugParameters.PurchasesIsAvailable() },
         ]);
         Add(new WhileActive(life =>
         {
