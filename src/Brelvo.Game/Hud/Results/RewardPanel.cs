@@ -5,7 +5,7 @@ namespace Brelvo.Game.Hud.Results;
 readonly record struct RewardLine(string Key, string Value, Tone? Tone = null);
 
 /// <summary>Whether the reward can be had twice.</summary>
-enum Doubling { Open, NoAdvert, Done }
+enum Doubling { Open, NoAdvert, Done, NotOffered }
 
 /// <summary>What a won run pays, line by line, and the offer to get it twice.</summary>
 sealed class RewardPanel : Panel
@@ -56,6 +56,7 @@ sealed class RewardPanel : Panel
     {
         set
         {
+            _twice.SetActive(value != Doubling.NotOffered && _whole > 0);
             _double.Interactable = value == Doubling.Open;
             _double.Icon = value == Doubling.Done ? "check" : "advert";
             _offer.Key = value switch { Doubling.Open => "win.double_offer", Doubling.NoAdvert => "win.no_advert", _ => "win.doubled" };
@@ -81,7 +82,6 @@ sealed class RewardPanel : Panel
         foreach (var (key, value, tone) in lines)
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
         _more.Value = _whole = total;
-        _twice.SetActive(total > 0);
         Count(1);
     }
 }

@@ -104,7 +104,8 @@ public sealed class WinRewards : WinRewardsHandler
         SaveManager.SaveAllDatas();
     }
 
-    void ShowOffer() => _panel.Doubling = _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
+    void ShowOffer() => _panel.Doubling = SaveManager.COMPLETED_LEVELS.Count <= RemoteConfigController.WinsBeforeAdsOffer ? Doubling.NotOffered
+        : _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
 
     void GetAdsReward()
     {
