@@ -62,6 +62,9 @@ public static class AbbrevationUtility
     /// <summary>As runs are timed everywhere: to the thousandth.</summary>
     public static string Time(double seconds) => AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
 
+    /// <summary>To be read in passing: 24.350, or 1:24.350.</summary>
+    public static string ShortTime(double seconds) => Span(seconds).ToString(seconds < 60 ? @"s\.fff" : @"m\:ss\.fff", CultureInfo.InvariantCulture);
+
     /// <summary>The same for a clock that runs: it makes no garbage.</summary>
     public static void WriteTime(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:fff}");
     public static void WriteTimeLeft(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:ff}");
