@@ -68,7 +68,7 @@ static class HudTemplate
             new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
             new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
-            new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
+            new EndlessModePlayerStateView { Width = 300, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new Row
             {
                 Gap = Theme.Space.X2,

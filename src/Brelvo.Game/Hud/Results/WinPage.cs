@@ -23,7 +23,7 @@ sealed class WinPage : Page, IShortcuts
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
     readonly Column _today;
-    readonly Label _missed = new() { Style = Theme.Type.Title };
+    readonly Label _missed = new() { Style = Theme.Type.Heading };
     readonly Panel _nextGoal;
     readonly Button _next, _again;
     readonly Badge _newInMenu = new();
@@ -137,7 +137,7 @@ sealed class WinPage : Page, IShortcuts
         if (level.Mode == LevelMode.Endless) ShowStages(run.GetCompletedStages(), (int)record);
         else
         {
-            _textTimePass.Text = AbbrevationUtility.Time(time);
+            AbbrevationUtility.WriteTime(_textTimePass, time);
             if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
             else _record.Show("win.record", AbbrevationUtility.Time(record > 0 ? record : time), null);
         }
@@ -153,7 +153,7 @@ sealed class WinPage : Page, IShortcuts
         _newInMenu.Count = MenuGrowth.NewPages;
         _newInMenu.SetActive(_newInMenu.Count > 0);
         SetActive(true);
-        _light.Time.Text = _textTimePass.Text;
+        (_light.Time.Text, _light.Time.QuietEnd) = (_textTimePass.Text, _textTimePass.QuietEnd);
         _results.Fade.Interactable = _ways.Fade.Interactable = false;
         _results.Fade.Alpha = _head.Fade.Alpha = _veil = 0;
         ShowWays(0);
@@ -171,6 +171,7 @@ sealed class WinPage : Page, IShortcuts
     void ShowStages(int stages, int record)
     {
         _over.Label.Key = "endless.over";
+        _textTimePass.QuietEnd = 0;
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
         if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("endless.record", $"{record}", null);
     }
