@@ -22,7 +22,7 @@ public sealed class StageTimeView : Component
     // At the gate the run has begun to count anew already, and a better time is the record.
     protected override void OnUpdate()
     {
-        if (Play.Level?.GetGameData() is { } run) (_time, _record) = (run.GetStageTimePassed(), run.GetStageTimePassedRecord(run.GetCompletedStages()));
+        if (Play.Level?.GetGameData() is { } run) (_time, _record) = (run.GetStageTimePassed(), run.GetLevelMode() == LevelMode.Endless ? 0 : run.GetStageTimePassedRecord(run.GetCompletedStages()));
     }
 
     void Show()
