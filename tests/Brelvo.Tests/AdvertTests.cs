@@ -16,17 +16,18 @@ public class AdvertTests : Fresh
         Live(new AdsManager { _rewardedAdsController = _adverts });
     }
 
-    [Fact]
-    public void A_new_player_is_asked_when_he_wants_to_watch_his_first_advert()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_new_player_is_asked_before_his_first_advert_when_a_network_may_know_him(bool network)
     {
+        RemoteConfigController.AdsNetwork = network;
         SaveSettingsValues.NEW_NPA = -1;
         MenuEventsManager.MenuLoad();
         Seconds(20);
         Assert.Null(Question);
         GamePause.OnSkipStageWithAds.Raise();
         Seconds(1);
-        Assert.Equal((false, false), (RewardedAdsController.IsLoaded, AdsManager.AdsOpened));
-        Question!.Decline();
+        Assert.Equal((network, !network, !network), (Question != null, RewardedAdsController.IsLoaded, AdsManager.AdsOpened));
+        Question?.Decline();
         Seconds(1);
         Assert.True(AdsManager.AdsOpened);
     }

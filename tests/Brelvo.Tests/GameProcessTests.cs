@@ -48,6 +48,18 @@ public class GameProcessTests : PlayedLevel
     }
 
     [Fact]
+    public void Nobody_runs_before_he_has_seen_where_he_stands()
+    {
+        SceneLoader.IsCovered = true;
+        Assert.ThrowsAny<Exception>(() => Play(Level(2)));
+        SceneLoader.IsCovered = false;
+        Seconds(.9f);
+        Assert.Equal((false, 0), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed()));
+        Seconds(.3f);
+        Assert.True(Gate.IsGameProcessPlaying);
+    }
+
+    [Fact]
     public void Losing_the_focus_pauses_a_game_that_has_begun()
     {
         Application.SetFocus(false);

@@ -77,6 +77,17 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void A_fall_is_lost_where_no_surface_can_be_reached_any_more()
+    {
+        Play(Level(2));
+        float height = 0;
+        GameEventsManager.OnLose.Add(() => height = Player.motor.Position.Y);
+        Player.motor.SetPosition(new(35, 30, 100));
+        Seconds(4);
+        Assert.InRange(height, -26, -23); // a jump and a knife lift 25 metres
+    }
+
+    [Fact]
     public void Even_who_listened_before_the_level_began_finds_it_changed()
     {
         var seen = new List<string>();

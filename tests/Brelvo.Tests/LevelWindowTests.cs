@@ -172,6 +172,7 @@ public class LevelWindowTests : PlayedLevel
         if (!isFirst) SaveManager.COMPLETED_FIRST_LEVELS.Add(7);
         SaveManager.IS_PREMIUM_BOUGHT = isPremium;
         SaveSettingsValues.NEW_NPA = GDPRConsentView.Declined;
+        RemoteConfigController.WinsBeforeAdsOffer = 0;
         Play(Level(1));
         GameEventsManager.UpdateEquippedItems([new SkinInfo { RewardsMultiplier = items }]);
         Run.StagesSkippedReduceRewardsMultiplier = skips;

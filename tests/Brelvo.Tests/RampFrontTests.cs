@@ -33,7 +33,7 @@ public class RampFrontTests : PlayedLevel
             Frames(1, .02f);
             if (i < 50) highest = MathF.Max(highest, Player.motor.Position.Y);
         }
-        Assert.Equal(falls, Player.motor.Position.Y < start.Y - 15);
+        Assert.Equal(falls, Gate.IsLoseWindowShow || Player.motor.Position.Y < start.Y - 15);
         Assert.InRange(highest - start.Y, 0, 3);
     }
 }

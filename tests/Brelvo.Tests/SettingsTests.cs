@@ -21,6 +21,7 @@ public class SettingsTests : UiRig
             happening.Add(() => _told.Add(name));
         SettingsSetup.OnUpdateHandsEnable.Add(on => _told.Add($"hands {on}"));
         Sounds.Played.Add(name => _told.Add(name));
+        Computer.RefreshRate = 144;
         _page = new SettingsPage();
     }
 
@@ -29,7 +30,6 @@ public class SettingsTests : UiRig
     [Fact]
     public void Filling_the_screen_changes_nothing_but_brings_everything_into_force()
     {
-        Computer.RefreshRate = 144;
         (SaveManager.IS_SAVED, FRAMES_LIMIT, FOV, CONTROL_TYPE) = (true, 144, 120, 1);
         _page.Setup.UpdateSettings();
         Assert.Equal((144, 90, 0), (FRAMES_LIMIT, FOV, CONTROL_TYPE));
@@ -81,6 +81,20 @@ public class SettingsTests : UiRig
             Assert.Equal(told, string.Join(" ", _told));
         }
         Assert.Equal("Настройки", Below(_page).OfType<Label>().First().Text);
+    }
+
+    [Fact]
+    public void The_last_frame_limit_is_what_the_display_shows()
+    {
+        FRAMES_LIMIT = 144;
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        var frames = Setting("settings.frames");
+        frames.Row.Step(new(-1, 0));
+        Assert.Equal(120, FRAMES_LIMIT);
+        frames.Row.Step(new(1, 0));
+        _page.Setup.UpdateSettings();
+        Assert.Equal((144, "144 fps"), (FRAMES_LIMIT, frames.First()));
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public static class GameWindow
         Shown.Raise();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;
+        bool isWhole = false;
         while (!Application.IsQuitting)
         {
             if (Raylib.WindowShouldClose() || _isAskedToEnd) { Application.Quit(); break; }
@@ -78,7 +79,9 @@ public static class GameWindow
             ReadSize();
             Application.SetFocus(Raylib.IsWindowFocused());
             Application.SetPaused(Raylib.IsWindowMinimized());
-            if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+            if (Raylib.IsKeyPressed(KeyboardKey.F11)) Screen.IsWhole = !Screen.IsWhole;
+            if (isWhole != Screen.IsWhole) Raylib.ToggleBorderlessWindowed();
+            isWhole = Screen.IsWhole;
             Polled.Raise();
 
             long now = Stopwatch.GetTimestamp();

@@ -9,6 +9,9 @@ public static class Screen
     public static int Height { get; internal set; } = 720;
     public static float Aspect => (float)Width / Height;
 
+    /// <summary>The window covers the whole display.</summary>
+    public static bool IsWhole { get; set; }
+
     /// <summary>Writes the picture of this frame to a PNG file once it is complete.</summary>
     public static void SavePicture(string file) => _wanted.Add(file);
 

@@ -21,6 +21,8 @@ public class RemoteConfigController : MonoSingleton<RemoteConfigController>
     [Remote("multiplayerDailyRewardsMultiplier", 1f)] public static float MultiplayerDailyRewardsMultiplier = 1;
 
     // Adverts
+    [Remote("ads_network", false)] public static bool AdsNetwork; // they come from one that may know the player, so he is asked first
+    [Remote("wins_before_ads_offer", 3)] public static int WinsBeforeAdsOffer = 3; // so many levels are passed before a win offers one
     [Remote("multiplayer_ads_enabled", true)] public static bool MultiplayerAdsEnabled = true;
     [Remote("seconds_between_ads", 180)] public static int SecondsBetweenAds = 120;
     [Remote("seconds_before_first_ads", 300)] public static int SecondsBeforeFirstAds;

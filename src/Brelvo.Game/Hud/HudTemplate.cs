@@ -68,7 +68,7 @@ static class HudTemplate
             new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
             new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
-            new EndlessModePlayerStateView { Width = 186, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
+            new EndlessModePlayerStateView { Width = 300, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new Row
             {
                 Gap = Theme.Space.X2,
@@ -85,7 +85,15 @@ static class HudTemplate
     };
 
     /// <summary>Below the hints.</summary>
-    static Label StageTime() => new() { Style = Theme.Type.Title, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new StageTimeView(), new HudElement() } };
+    static Column StageTime()
+    {
+        Label time = Text(Theme.Type.Title), difference = Text(Theme.Type.NumeralLarge);
+        return new()
+        {
+            Across = Align.Center, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2),
+            Components = { new StageTimeView { _textTime = time, _textDifference = difference }, new HudElement() }, Children = { time, difference },
+        };
+    }
 
     static EndlessRewardView StageReward() => new() { Place = new(Anchor.Top, 0, Theme.Space.X12 * 2 + Theme.Space.X8), Components = { new HudElement { _elementLevelMode = [LevelMode.Endless] } } };
 

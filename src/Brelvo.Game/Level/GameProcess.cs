@@ -1,3 +1,4 @@
+using System.Collections;
 using Brelvo.Game.Rewards.Adverts;
 
 namespace Brelvo.Game.Level;
@@ -13,7 +14,10 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
 
     /// <summary>The reasons to stand still. Play goes on when none is left.</summary>
     [Flags]
-    enum Stop { Pause = 1, Win = 2, LoseWindow = 4, LivesOver = 8, Intro = 16, AdReward = 32, PermanentPause = 64, Observing = 128, Replay = 256 }
+    enum Stop { Pause = 1, Win = 2, LoseWindow = 4, LivesOver = 8, Intro = 16, AdReward = 32, PermanentPause = 64, Observing = 128, Replay = 256, Arrival = 512 }
+
+    /// <summary>Seconds from the moment in which the loading picture begins to fade: the player sees where he stands before he runs.</summary>
+    const float Breath = 1;
 
     Stop _stops;
     bool _canUseButtons, _isPlaying, _onceWasPlaying, _lastPlayingState;
@@ -42,6 +46,11 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
 
     protected override void Init()
     {
+        if (SceneLoader.IsCovered)
+        {
+            _stops = Stop.Arrival;
+            Run(Arrive());
+        }
         Between(Stop.Pause, GameEventsManager.OnPause, GameEventsManager.OnResume, SceneLoader.OnStartLoadScene);
         Between(Stop.LoseWindow, GameEventsManager.OnLose, GameEventsManager.OnTryAgain);
         Between(Stop.Win, GameEventsManager.OnLevelComplete);
@@ -99,6 +108,13 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
     void PauseWithoutFocus()
     {
         if (GameController.IsGameScene && !Application.HasFocus && !IsPaused && _onceWasPlaying && !Play.IsLoading) GameEventsManager.Pause();
+    }
+
+    IEnumerator Arrive()
+    {
+        while (SceneLoader.IsCovered) yield return null;
+        yield return Wait.Seconds(Breath);
+        Change(Stop.Arrival, false);
     }
 
     void Restart()

@@ -85,8 +85,10 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     public void SetCurrentSpeed(int speed) => movementValues.currentSpeed = _currentFinalSpeed = speed;
     public PlayerStateID GetPlayerStateID() => _player.GetPlayerStateID();
 
-    bool IsUnderMap => Object.Position.Y < movementValues._maxFallUnderMapDistanceForDie
-        && movementValues._currentFallTimeForDie >= movementValues._maxFallTimeForDie;
+    /// <summary>He has fallen too deep, or past everything that could still catch him.</summary>
+    bool IsUnderMap => movementValues._currentFallTimeForDie >= movementValues._maxFallTimeForDie
+        && (Object.Position.Y < movementValues._maxFallUnderMapDistanceForDie
+            || movementValues.useGravity && Play.Run?.GetCurrentStage() is { } stage && !stage.CanCatch(Object.Position, _metersPerSecondXZ, -_currentGravitation.Y));
 
     protected override void OnFixedStep()
     {

@@ -65,16 +65,16 @@ public class MenuLevelRewardView : RewardCell
             RewardAchievementWay.Secret => "",
             _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.RewardWay, null),
         };
-        string kind = Kind(reward);
+        string kind = Kind(reward, _levelInformation);
         Goal.Key = $"rewards.goal.{kind}";
         Hint = $"rewards.way.{(reward.RewardWay == RewardAchievementWay.Secret ? kind : reward.RewardWay)}";
     }
 
     // Bronze and silver are times of the level's own; gold and diamond have ways of their own.
-    string Kind(RewardValue reward) => reward.RewardWay switch
+    public static string Kind(RewardValue reward, LevelInformation? level) => reward.RewardWay switch
     {
         RewardAchievementWay.Secret => reward.KeysReward ? "Keys" : reward.HiddenBreakablesReward ? "Breakables" : "Secret",
-        RewardAchievementWay.TimePass => _levelInformation?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze",
+        RewardAchievementWay.TimePass => level?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze",
         _ => $"{reward.RewardWay}",
     };
 

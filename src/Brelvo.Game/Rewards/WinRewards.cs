@@ -6,7 +6,7 @@ using Brelvo.Game.Services;
 namespace Brelvo.Game.Rewards;
 
 /// <summary>Whether the pay can be had twice.</summary>
-public enum Doubling { Open, NoAdvert, Done }
+public enum Doubling { Open, NoAdvert, Done, NotOffered }
 
 /// <summary>
 /// Pays a run as soon as it is won, whoever shows it. It sits in the scene from the start: what the player wears is told only then.
@@ -24,7 +24,8 @@ public sealed class WinRewards : WinRewardsHandler
     /// <summary>For the run that was won last.</summary>
     public WinPay? Pay { get; private set; }
 
-    public Doubling Doubling => _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
+    public Doubling Doubling => SaveManager.COMPLETED_LEVELS.Count <= RemoteConfigController.WinsBeforeAdsOffer ? Doubling.NotOffered
+        : _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
 
     protected override void OnEnable()
     {

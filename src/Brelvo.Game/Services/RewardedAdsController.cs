@@ -38,7 +38,7 @@ public sealed class RewardedAdsController : Component
     public static Action? OnEarnedReward { get; private set; }
 
     public static bool IsLoaded { get; private set; }
-    /// <summary>Whether one can be offered. Before the first the player is asked, and only then is it fetched.</summary>
+    /// <summary>Whether one can be offered. The first is only fetched when the player wants it.</summary>
     public static bool CanOffer => IsLoaded || SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked;
 
     readonly Canvas _canvas = new() { Order = TestAd.InFront, FollowsInterfaceSize = true };
@@ -75,7 +75,7 @@ public sealed class RewardedAdsController : Component
 
     void ShowReward()
     {
-        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked && GDPRConsent.InstanceOrNone is { } consent) { Run(life => AskFirst(consent, life)); return; }
+        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked && (RemoteConfigController.AdsNetwork || !IsLoaded) && GDPRConsent.InstanceOrNone is { } consent) { Run(life => FetchFirst(consent, life)); return; }
         if (!IsLoaded || AdsManager.AdsOpened) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
         Run(async life =>
         {
@@ -90,11 +90,15 @@ public sealed class RewardedAdsController : Component
         });
     }
 
-    /// <summary>Before his very first advert the player says what adverts may know about him.</summary>
-    async Task AskFirst(GDPRConsent consent, CancellationToken life)
+    /// <summary>Before his very first advert the player says what adverts may know about him, if they know anything at all.</summary>
+    async Task FetchFirst(GDPRConsent consent, CancellationToken life)
     {
-        await consent.ShowGDPRDialog(life);
-        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked) return;
+        if (!RemoteConfigController.AdsNetwork) RequestRewardedAd();
+        else
+        {
+            await consent.ShowGDPRDialog(life);
+            if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked) return;
+        }
         await MainThread.Until(() => IsLoaded, life);
         ShowReward();
     }

@@ -47,6 +47,9 @@ public class Label : Widget, IText
     /// <summary>For texts that lie straight on the world.</summary>
     public bool HasShadow { get; set; }
 
+    /// <summary>So many letters at the end are less than the rest, like the fraction of a time.</summary>
+    public int QuietEnd { get; set; }
+
     /// <summary>Whether the end had to be left out.</summary>
     public bool IsCut => _block.IsCut;
 
@@ -93,6 +96,6 @@ public class Label : Widget, IText
     protected override void Paint(Painter painter)
     {
         var box = new Rect(0, (Size.Y - _block.Size.Y) / 2, Size.X, _block.Size.Y);
-        painter.Text(_block, box, Tone?.Color ?? painter.Foreground, TextAlign, HasShadow);
+        painter.Text(_block, box, Tone?.Color ?? painter.Foreground, TextAlign, HasShadow, QuietEnd);
     }
 }

@@ -7,9 +7,11 @@ public sealed partial class Painter
 {
     /// <summary>How far a slanted letter leans for each unit of height.</summary>
     const float Slant = .176f;
+    /// <summary>What is left of the colour at a quiet end.</summary>
+    const float Quiet = .6f;
 
     /// <summary>A text in its box. On the bare world it needs its shadow.</summary>
-    public void Text(TextBlock text, Rect box, Color color, Align align = Align.Start, bool shadow = false)
+    public void Text(TextBlock text, Rect box, Color color, Align align = Align.Start, bool shadow = false, int quietEnd = 0)
     {
         if (text.Signs.Count == 0) return;
         if (shadow)
@@ -17,10 +19,10 @@ public sealed partial class Painter
             Letters(text, box with { Y = box.Y + 2 }, Theme.Shadow.Text.Fade(color.A / 255f * .4f), align, true);
             Letters(text, box with { Y = box.Y + 1 }, Theme.Shadow.Text.Fade(color.A / 255f), align, true);
         }
-        Letters(text, box, color, align, false);
+        Letters(text, box, color, align, false, quietEnd);
     }
 
-    void Letters(TextBlock text, Rect box, Color color, Align align, bool oneColor)
+    void Letters(TextBlock text, Rect box, Color color, Align align, bool oneColor, int quietEnd = 0)
     {
         var style = text.Style;
         float size = style.Size * Density;
@@ -38,7 +40,8 @@ public sealed partial class Painter
                 var mask = sign.Face.Mask(sign.Letter.Glyph, size, step);
                 if (mask.Width == 0) continue;
                 var place = pen + new Vector2(whole + mask.OffsetX, mask.OffsetY);
-                Letter(place, pen.Y, mask, oneColor ? color : sign.Mark.Color ?? color, style.Slanted || sign.Mark.Slanted);
+                var own = oneColor ? color : sign.Mark.Color ?? color;
+                Letter(place, pen.Y, mask, i >= text.Signs.Count - quietEnd ? own.Fade(Quiet) : own, style.Slanted || sign.Mark.Slanted);
             }
         }
     }

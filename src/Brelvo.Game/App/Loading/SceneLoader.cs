@@ -26,6 +26,8 @@ public sealed partial class SceneLoader : MonoSingleton<SceneLoader>
 
     /// <summary>True from the program's start until its first scene may be asked for, and then during every load.</summary>
     public bool IsLoadingScene { get; set; }
+    /// <summary>The loading picture hides what there is.</summary>
+    public static bool IsCovered { get; set; }
     /// <summary>The network brings this scene; its session clears the mark when it has.</summary>
     public bool CustomLoading { get; set; }
 

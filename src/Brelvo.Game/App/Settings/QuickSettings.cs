@@ -12,7 +12,8 @@ public sealed class QuickSettings : Column
         var graphics = GraphicsType(true);
         SettingRow[] settings =
         [
-            ControlType(PlayerControlSettingsManager.SetControlType), Sensitivity(), SettingList.Sounds(), Music(), graphics, GlowStart(), GlowFalloff(), DrawingDistance(), Hands(),
+            Sensitivity(), FieldOfView(), SettingList.Sounds(), Music(), Hands(), ControlType(PlayerControlSettingsManager.SetControlType),
+            graphics, DrawingDistance(), GlowStart(), GlowFalloff(),
         ];
         foreach (var setting in settings)
         {

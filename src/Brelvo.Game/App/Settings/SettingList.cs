@@ -10,7 +10,7 @@ public static class SettingList
     /// <summary>The widest and the narrowest view that fast play allows.</summary>
     public const float LeastFOV = 80, MostFOV = 90;
     public const float LeastSensitivity = .02f, MostSensitivity = 1;
-    const float FullGlow = 150, MostGlowOff = 1 / 30f;
+    const float FullGlow = 150, MostGlowOff = 1 / 30f, MostFrames = 240;
     public static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
 
     static string Percent(float value) => $"{value * 100:0} %";
@@ -36,8 +36,17 @@ public static class SettingList
     public static SettingRow GraphicsType(bool aloud) => Select("settings.graphics", ["settings.graphics_plain", "settings.graphics_smooth", "settings.graphics_fine"],
         () => GRAPHICS_TYPE, type => ChangeGraphicsType(type, aloud), 0);
     public static SettingRow FieldOfView() => Slide("settings.fov", LeastFOV, MostFOV, 1, () => FOV, ChangeFOV, First<int>(nameof(FOV)), v => $"{v:0}°");
-    public static SettingRow FramesLimit() =>
-        Slide("settings.frames", 1, 4, 1, () => FRAMES_LIMIT / 60, ChangeFramesLimit, MathF.Max((int)(Computer.RefreshRate / 60), 1), v => With("settings.fps", $"{v * 60:0}"));
+    /// <summary>The last step is what the display can show. Where that is the first one, there is nothing to choose.</summary>
+    public static SettingRow FramesLimit()
+    {
+        float display = Computer.RefreshRate > 0 ? MathF.Round(Computer.RefreshRate) : MostFrames, last = Steps(display);
+        var setting = Slide("settings.frames", 1, last, 1, () => Steps(FRAMES_LIMIT), ChangeFramesLimit, last, v => With("settings.fps", $"{MathF.Min(v * FramesLimitStep, display):0}"));
+        setting.Row.SetActive(last > 1);
+        return setting;
+
+        static float Steps(float frames) => MathF.Ceiling(frames / FramesLimitStep);
+    }
+    public static SettingRow WholeScreen() => Switch("settings.whole_screen", () => Screen.IsWhole, on => Screen.IsWhole = on, false);
     public static SettingRow DrawingDistance() =>
         Slide("settings.distance", 500, 6000, 100, () => DRAWING_DISTANCE, ChangeDrawingDistance, DevicePower.Current.MenuDrawingDistance, Long);
     public static SettingRow GlowStart() =>

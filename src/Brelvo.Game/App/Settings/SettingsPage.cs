@@ -12,6 +12,7 @@ public sealed class SettingsPage : Page, IShortcuts
     readonly Column _rows = new();
     readonly SettingDetails _details = new();
     readonly Section[] _sections;
+    readonly SettingRow _wholeScreen = WholeScreen();
     readonly SceneObject _shelf = new(); // where the rows of the other sections wait
     int _section;
 
@@ -25,10 +26,11 @@ public sealed class SettingsPage : Page, IShortcuts
             [
                 Show(ControlType(PlayerControlSettingsManager.SetControlType)), Show(Sensitivity()), Show(InvertControl()), new Gap(),
                 new ListRow("settings.layout") { Icon = "edit", OnClick = edit.Open },
+                new ListRow("settings.keys") { Icon = "gamepad", OnClick = () => Open(new KeyList()) },
             ]),
             new("settings.picture", "monitor",
             [
-                Show(GraphicsType(false)), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
+                Show(GraphicsType(false)), Show(_wholeScreen), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
                 Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
             ]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
@@ -40,7 +42,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.account", "user",
             [
                 adverts,
-                new ListRow("settings.consent") { Icon = "advert", OnClick = SettingsSetup.OnAskConsent.Raise },
+                new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
             ]),
@@ -116,13 +118,14 @@ public sealed class SettingsPage : Page, IShortcuts
         return setting.Row;
     }
 
-    void Read(string title, string text)
+    void Read(string title, string text) => Open(new Window(title)
     {
-        var window = new Window(title)
-        {
-            Extent = Theme.Size.WindowMedium, HearsEscape = true,
-            Content = { new ScrollView { Height = Theme.Size.WindowSmall, Children = { new Label(text) } } },
-        };
+        Extent = Theme.Size.WindowMedium, HearsEscape = true,
+        Content = { new ScrollView { Height = Theme.Size.WindowSmall, Children = { new Label(text) } } },
+    });
+
+    void Open(Window window)
+    {
         window.OnClosed = window.Destroy;
         Add(window);
         window.Open();
@@ -144,6 +147,7 @@ public sealed class SettingsPage : Page, IShortcuts
             foreach (var setting in page._settings)
                 if (setting.Row.IsHovered || now == null && setting.Row.IsFocused) now = setting;
             if (now != null) page._details.Show(now);
+            page._wholeScreen.Fill(); // F11 changes it too
         }
     }
 }

@@ -8,6 +8,8 @@ public static class AbbrevationUtility
 {
     const double Thousand = 1e3, Million = 1e6, Billion = 1e9;
     const string FormatString = "N2";
+    /// <summary>Letters of a time behind its seconds.</summary>
+    const int Fraction = 4;
 
     // From a million on, each a thousand times the one before.
     static readonly string[] Abbreviations =
@@ -63,8 +65,15 @@ public static class AbbrevationUtility
     public static string Time(double seconds) => AbbreviateTimeMinutesSecondsMiliseconds(seconds, "fff");
 
     /// <summary>The same for a clock that runs: it makes no garbage.</summary>
-    public static void WriteTime(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:fff}");
+    public static void WriteTime(Label label, double time)
+    {
+        label.QuietEnd = Fraction;
+        label.Write($@"{Span(time):mm\:ss\:fff}");
+    }
     public static void WriteTimeLeft(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:ff}");
+
+    /// <summary>To be read in passing: 24.350, or 1:24.350.</summary>
+    public static string ShortTime(double seconds) => Span(seconds).ToString(seconds < 60 ? @"s\.fff" : @"m\:ss\.fff", CultureInfo.InvariantCulture);
 
     public static string AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(float time) =>
         Span(time).ToString(@"mm\_ss\_fff", CultureInfo.InvariantCulture);

@@ -144,7 +144,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     public void UpdateState()
     {
         var run = LevelController.Instance!.GetGameData();
-        _textCurrentTimePassing.Text = AbbrevationUtility.Time(run.GetLevelTimePassed());
+        AbbrevationUtility.WriteTime(_textCurrentTimePassing, run.GetLevelTimePassed());
         var level = run.GetLevelInformation();
         _textCurrentTimePassing.SetActive(!level.IsHub);
         if (level.IsHub) _where.Text = level.TranslatedName;

@@ -19,7 +19,9 @@ sealed class RankItem : Row
         Children.Add([new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = PlaceWidth }, name]);
         if (isLast) Add(new Chip("rating.last") { Tone = Theme.Accent.Base });
         if (utc == null) Add(new Chip("rating.gold") { Tone = Theme.Status.Warning });
-        Add(new Label { Text = isEndless ? $"{value}" : AbbrevationUtility.Time(value / 1000f), Style = Theme.Type.Label });
+        var result = new Label { Text = $"{value}", Style = Theme.Type.Label };
+        if (!isEndless) AbbrevationUtility.WriteTime(result, value / 1000f);
+        Add(result);
     }
 
     static Label Day(DateTime day)

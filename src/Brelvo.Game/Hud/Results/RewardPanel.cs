@@ -52,6 +52,7 @@ sealed class RewardPanel : Panel
     {
         set
         {
+            _twice.SetActive(value != Doubling.NotOffered && _whole > 0);
             _double.Interactable = value == Doubling.Open;
             _double.Icon = value == Doubling.Done ? "check" : "advert";
             _offer.Key = value switch { Doubling.Open => "win.double_offer", Doubling.NoAdvert => "win.no_advert", _ => "win.doubled" };
@@ -67,7 +68,6 @@ sealed class RewardPanel : Panel
         foreach (var (key, value, tone) in Lines(pay))
             _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
         _more.Value = _whole = pay.Total;
-        _twice.SetActive(pay.Total > 0);
         Doubling = doubling;
         _saved.SetActive(PremiumPass.IsOffered && pay.Premium > 0);
         _saved.Values = [$"{pay.Premium:N0}", $"{SaveManager.PIGGY_BANK_VALUE:N0}"];

@@ -23,6 +23,8 @@ sealed class WinPage : Page, IShortcuts
     readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
     readonly Column _today;
+    readonly Label _missed = new() { Style = Theme.Type.Heading };
+    readonly Panel _nextGoal;
     readonly Button _next, _again;
     readonly Badge _newInMenu = new();
     readonly GamePause _pause;
@@ -54,10 +56,15 @@ sealed class WinPage : Page, IShortcuts
             },
         };
         _today = new Column { Gap = Theme.Space.X2, Children = { new Label("endless.today") { Style = Theme.Type.Label }, _endlessLevelDailyRewards } };
+        _nextGoal = new Panel
+        {
+            Padding = new(Theme.Space.X4, Theme.Space.X3),
+            Children = { new Row { Gap = Theme.Space.X3, Children = { new Icon("medal") { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = Theme.Accent.Base }, _missed } } },
+        };
         _results = new Row
         {
             Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
-            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _today, _levelAchievementRewardController } } },
+            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _nextGoal, _today, _levelAchievementRewardController } } },
         };
         _again = new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame };
         _ways = new Row
@@ -103,7 +110,7 @@ sealed class WinPage : Page, IShortcuts
         Focus.Enter(this);
     }
 
-    public RewardPanel Reward { get; } = new();
+    public RewardPanel Reward { get; } = new() { AlignY = Align.Start };
 
     Panel BestRuns() => new()
     {
@@ -130,13 +137,14 @@ sealed class WinPage : Page, IShortcuts
         if (level.Mode == LevelMode.Endless) ShowStages(run.GetCompletedStages(), (int)record);
         else
         {
-            _textTimePass.Text = AbbrevationUtility.Time(time);
+            AbbrevationUtility.WriteTime(_textTimePass, time);
             if (record > 0 && time < record) _record.Show("win.new_record", $"−{record - time:0.000}", Theme.Status.Success);
             else _record.Show("win.record", AbbrevationUtility.Time(record > 0 ? record : time), null);
         }
         _score.Show("win.score", $"{run.GetScore():N0}", null);
         _winRating.CreateNewWinRating(level);
         _levelAchievementRewardController.Initialize(level);
+        NameMissedGoal(level, time);
         _today.SetActive(level.Mode == LevelMode.Endless);
         _endlessLevelDailyRewards.UpdateView(level, run.GetCompletedStages());
         _next.SetActive(level.NextLevelInformation is { } next && LevelsHandler.GetLevelState(next) != LevelState.Blocked);
@@ -145,7 +153,7 @@ sealed class WinPage : Page, IShortcuts
         _newInMenu.Count = MenuGrowth.NewPages;
         _newInMenu.SetActive(_newInMenu.Count > 0);
         SetActive(true);
-        _light.Time.Text = _textTimePass.Text;
+        (_light.Time.Text, _light.Time.QuietEnd) = (_textTimePass.Text, _textTimePass.QuietEnd);
         _results.Fade.Interactable = _ways.Fade.Interactable = false;
         _results.Fade.Alpha = _head.Fade.Alpha = _veil = 0;
         ShowWays(0);
@@ -153,9 +161,17 @@ sealed class WinPage : Page, IShortcuts
         _coming.Play(Fade);
     }
 
+    void NameMissedGoal(LevelInformation level, float time)
+    {
+        var (goal, missing) = level.MenuLevelReward?.GetMissedTime(level, time) ?? default;
+        _nextGoal.SetActive(goal != null);
+        if (goal != null) (_missed.Key, _missed.Values) = ("win.missed", [LocalizationManager.GetLocalization($"rewards.goal.{MenuLevelRewardView.Kind(goal, level)}"), $"{MathF.Ceiling(missing * 10) / 10:0.0}"]);
+    }
+
     void ShowStages(int stages, int record)
     {
         _over.Label.Key = "endless.over";
+        _textTimePass.QuietEnd = 0;
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
         if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("endless.record", $"{record}", null);
     }

@@ -24,6 +24,7 @@ public partial class Stage
         Instantiate(StageBuildingConfig.WallPrefabs, CachedWalls, "Wall");
         if (initMoneyCases) GameEventsManager.InitializeStageMoneyCases();
         InitializeTransitionEffects();
+        _solids = [.. Object.All<StageBuildObject>().Where(p => p is not ObstacleBuild).Select(p => p.Object), .. _transitionEffects.Select(g => g.Object)];
 
         Object.SetActive(true);
         ShowGlow();

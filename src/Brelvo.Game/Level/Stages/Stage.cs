@@ -12,8 +12,12 @@ namespace Brelvo.Game.Level.Stages;
 /// </summary>
 public partial class Stage : Component
 {
+    /// <summary>What a jump and a borrowed knife together may give to somebody who falls: metres up, and metres a second ahead.</summary>
+    const float MostLift = 25, MostPush = 50;
+
     readonly List<TransitionEffects> _transitionEffects = [];
     readonly List<Platform> _platforms = [];
+    IReadOnlyList<SceneObject> _solids = [];
     SceneObject? _spawnPoint, _cachedSpawnPoint;
     bool _isPreInitialized, _moneyCasesAdded, _forcePlatformsDefaultColors;
 
@@ -67,6 +71,25 @@ public partial class Stage : Component
         float behind = Vector3.Distance(place, (_cachedSpawnPoint ?? _spawnPoint)?.Position ?? place), ahead = float.MaxValue;
         foreach (var gate in _transitionEffects) if (gate is { IsDestroyed: false, Object.IsActive: true }) ahead = MathF.Min(ahead, Vector3.Distance(place, gate.Object.Position));
         return behind / (behind + ahead);
+    }
+
+    /// <summary>Whether somebody who falls here could still reach a surface or a gate, however well he steers.</summary>
+    /// <param name="speed">Along the ground, in metres per second.</param>
+    public bool CanCatch(Vector3 place, float speed, float gravity)
+    {
+        if (_transitionEffects.Count == 0) return true; // the harbour has a net of its own
+        foreach (var solid in _solids)
+        {
+            if (solid.IsDestroyed) continue;
+            var pose = solid.World;
+            var half = new Vector3(Reach(pose.M11, pose.M21, pose.M31), Reach(pose.M12, pose.M22, pose.M32), Reach(pose.M13, pose.M23, pose.M33));
+            var away = Vector3.Max(Vector3.Abs(place - pose.Translation) - half, default) with { Y = 0 };
+            float seconds = away.Length() / (speed + MostPush), sinks = gravity * seconds * seconds / 2;
+            if (place.Y + MostLift - sinks > pose.Translation.Y - half.Y) return true;
+        }
+        return false;
+
+        static float Reach(float x, float y, float z) => (MathF.Abs(x) + MathF.Abs(y) + MathF.Abs(z)) / 2;
     }
 
     /// <summary>Hides the stage and chooses the objects of the mode.</summary>

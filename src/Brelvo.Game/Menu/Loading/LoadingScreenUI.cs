@@ -31,6 +31,7 @@ public sealed class LoadingScreenUI : MonoSingleton<LoadingScreenUI>
 
     public void EnableUI()
     {
+        SceneLoader.IsCovered = true;
         bool counts = _ui.IsShown && _loadingRoutine is { IsOver: false };
         if (!counts)
         {
@@ -55,6 +56,7 @@ public sealed class LoadingScreenUI : MonoSingleton<LoadingScreenUI>
         MenuEventsManager.OnMenuLoaded.Remove(DisableUI);
         _loadingTime = _lastLoadingTime > 0 ? _lastLoadingTime : 1;
         _ui.Hide();
+        SceneLoader.IsCovered = false;
         SceneLoader.OnUILoadingSceneDisabled.Raise();
         StopLoadingRoutine();
     }
