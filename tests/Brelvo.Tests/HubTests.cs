@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hub.Zones;
@@ -8,6 +9,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
@@ -60,6 +62,7 @@ public class HubTests : PlayedLevel
         Seconds(3);
         Assert.Equal(UpgradeInfo.All.Where(u => !u.Opened).Select(u => u.Id), bought);
         Assert.Equal(UpgradeInfo.All.Count, Hub.PolygonZones.Count);
+        Assert.Equal((LevelColors.White, "aurora", "2, 1, 0"), (PolygonColorsManager.Current, SceneSkyboxController.Equipped.Key, string.Join(", ", SavePolygonValues.MUSIC_EQUIPPED))); // what came last is worn
         Assert.Empty(Errors);
     }
 
@@ -354,14 +357,15 @@ public class HubTests : PlayedLevel
     }
 
     [Fact]
-    public void Who_runs_into_a_ring_is_asked_and_who_runs_through_a_gate_is_on_the_course()
+    public void A_ring_asks_who_stops_in_it_and_who_runs_through_a_gate_is_on_the_course()
     {
         Walk("parkour_tide1");
         RunAt("banner_lvlcompleted", past: 2);
-        Assert.False(Gate.IsPermanentPause); // it is shut, and he ran over its edge
-        GameProgressStats.levelsCompleted = 9;
-        Upgrade("banner_lvlcompleted").UpdateState();
-        RunAt("banner_lvlcompleted", past: 2);
+        Assert.False(Gate.IsPermanentPause); // he ran on
+        RunAt("banner_lvlcompleted", past: 2, seconds: .6f);
+        Devices.Press(Key.S);
+        Seconds(1);
+        Devices.Release(Key.S);
         Assert.True(Gate.IsPermanentPause);
         RunWindows.Instance!.Object.Children.SelectMany(c => c.Children).OfType<Engine.UI.Windows.Window>().Single().Back();
         Seconds(1);

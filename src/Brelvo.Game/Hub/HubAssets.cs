@@ -15,6 +15,7 @@ sealed class HubAssets : IAssetSource
         catalogue.AddToScene<QuestMessages>(SceneNames.Gameplay);
         catalogue.AddToScene<QuestThingsInLevels>(SceneNames.Gameplay);
         catalogue.AddToScene<PolygonUI>(SceneNames.Gameplay);
+        catalogue.AddToScene<RingInPassing>(SceneNames.Gameplay);
         catalogue.AddToScene<WindowViewLevel>(SceneNames.Gameplay);
     }
 }

@@ -1,11 +1,12 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hub;
 
 /// <summary>
-/// The harbour has edges and much to read, and players run by themselves. So whoever was set down there or has closed a window stands
-/// and looks about until he goes on.
+/// The harbour has edges and much to read, and players run by themselves. So whoever was set down there, has closed a window or
+/// pulls back stands and looks about until he goes on.
 /// </summary>
 public sealed class Mooring : Component
 {
@@ -16,6 +17,7 @@ public sealed class Mooring : Component
         Children = { new Row { Gap = Theme.Space.X2, Place = new(Anchor.Bottom, 0, -132), Children = { new KeyCaps(Key.W, Key.PadSouth), new Label("hub.run") { Style = Theme.Type.Label, HasShadow = true } } } },
     };
     bool _holds;
+    PolygonUpgradeZone? _new;
 
     static PlayerController? Player => LevelController.InstanceOrNone?.GetPlayerController() as PlayerController;
 
@@ -25,7 +27,8 @@ public sealed class Mooring : Component
     {
         _input.Move.Enable(Life);
         Listen([GameEventsManager.OnStageInstantiated, GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, GameEventsManager.OnDisablePermanentPause, ReturnNet.OnCaught], Hold, Turn.Service);
-        Listen(Polygon.OnBoughtUpgrade, upgrade => StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12));
+        Listen(Polygon.OnBoughtUpgrade, upgrade => { StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12); _new = upgrade; });
+        Listen(GameEventsManager.OnDisablePermanentPause, LookAtNew, Turn.Service);
         Listen(PlayerInput.OnJump, LetGo);
     }
 
@@ -40,6 +43,19 @@ public sealed class Mooring : Component
         if (HubPlan.Islands.Any(i => i.Carries(place))) player.motor.SetPosition(place);
     }
 
+    /// <summary>A sky hangs where the eclipse stands; all else stands in its ring, or the ornaments say where.</summary>
+    void LookAtNew()
+    {
+        if (_new is { Info.IsOrnament: false } upgrade && Player is { } player) LookAt(upgrade.Info.Is == "sky" ? player.camera.Object.Position + StageSky.Direction : upgrade.Object.Position + Vector3.UnitY * 2.4f);
+        _new = null;
+    }
+
+    /// <summary>Turns the player's view there.</summary>
+    internal static void LookAt(Vector3 place)
+    {
+        if (Player is { } player) player.camera.SetRotation(Compass.Look(place - player.camera.Object.Position));
+    }
+
     void LetGo()
     {
         if (!_holds) return;
@@ -47,10 +63,15 @@ public sealed class Mooring : Component
         Player?.SetStartSpeed();
     }
 
+    /// <summary>Whoever steers by keys stops without it.</summary>
+    bool PullsBack => _input.Move.Value.Y < -.5f && PlayerControlSettingsManager.GetCurrentControlType() == ControlType.Default;
+
     protected override void OnFixedStep()
     {
-        if (!_holds || !Play.IsOn || Player is not { } player) return;
-        if (_input.Move.Value != default) { LetGo(); return; }
+        if (!Play.IsOn || Player is not { } player) return;
+        if (PullsBack && HubPlan.Islands.Any(i => i.Carries(player.motor.Position))) Hold();
+        if (!_holds) return;
+        if (_input.Move.Value != default && !PullsBack) { LetGo(); return; }
         player.ResetMovementElements();
         player.SetCurrentSpeed(0);
     }

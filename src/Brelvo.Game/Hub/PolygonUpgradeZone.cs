@@ -14,9 +14,6 @@ public sealed class PolygonUpgradeZone : Component, IZone
     /// <summary>It has just become the player's own.</summary>
     public readonly GameEvent<PolygonUpgradeZone> OnUnlock = new();
 
-    /// <summary>Who runs over a shut ring isn't stopped, unless he treads on the lock in its middle.</summary>
-    const float BlockedReach = .25f;
-
     SceneObject? _look;
     UpgradeState? _state;
 
@@ -64,7 +61,7 @@ public sealed class PolygonUpgradeZone : Component, IZone
         _state = state;
         var reach = Get<CapsuleCollider>()!;
         reach.Enabled = state != UpgradeState.Owned;
-        reach.Radius = UpgradeRingMesh.Radius * (Info.IsOrnament ? Ornaments.RingSize : 1) * (state == UpgradeState.Blocked ? BlockedReach : 1);
+        reach.Radius = UpgradeRingMesh.Radius * (Info.IsOrnament ? Ornaments.RingSize : 1);
         _look?.Destroy();
         _look = Object.Add(state == UpgradeState.Owned ? Zone.BuildOwned() : HubThings.Ring(this, state));
     }

@@ -1,6 +1,4 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Hub.Look;
 
@@ -8,24 +6,29 @@ namespace Brelvo.Game.Hub.Look;
 public sealed class IslandOrnaments(Surface island) : Component, IHubManager
 {
     readonly HashSet<string> _ids = [.. UpgradeInfo.All.Where(u => u.IsOrnament && HubPlan.Stage.IslandOf(u.Id) == island).Select(u => u.Id)];
-    SceneObject? _new;
+    (PolygonUpgradeZone Ring, SceneObject Look)? _new;
 
     public void Initialize(Polygon polygon)
     {
-        Listen(Polygon.OnBoughtUpgrade, upgrade => { if (_ids.Contains(upgrade.ID)) (_new = Show([upgrade.ID])).Add(new Rising(upgrade.Object.Position)); });
+        Listen(Polygon.OnBoughtUpgrade, upgrade => { if (_ids.Contains(upgrade.ID)) Raise(upgrade); });
         Listen(GameEventsManager.OnDisablePermanentPause, LookAtNew);
         Show(_ids.Where(PolygonUpgradeZone.IsBought));
     }
 
     SceneObject Show(IEnumerable<string> ids) => Object.Add(Ornaments.Build(HubPlan.Stage, island, ids));
 
+    void Raise(PolygonUpgradeZone upgrade)
+    {
+        _new = (upgrade, Show([upgrade.ID]));
+        _new.Value.Look.Add(new Rising(upgrade.Object.Position));
+    }
+
     /// <summary>Gulls, kites and the whale aren't where they were bought: the player finds himself looking at the nearest of them.</summary>
     void LookAtNew()
     {
-        var places = _new?.All<InstancedRenderer>().SelectMany(many => many.Places).Select(place => place.Translation).ToList();
+        if (_new is not { } bought) return;
         _new = null;
-        if (places is not { Count: > 0 } || LevelController.InstanceOrNone?.GetPlayerController() is not PlayerController player) return;
-        var eye = player.camera.Object.Position;
-        player.camera.SetRotation(Compass.Look(places.MinBy(place => Vector3.Distance(place, eye)) - eye));
+        var ring = bought.Ring.Object.Position;
+        Mooring.LookAt(bought.Look.All<InstancedRenderer>().SelectMany(many => many.Places).Select(place => place.Translation).DefaultIfEmpty(ring + Vector3.UnitY * 1.5f).MinBy(place => Vector3.Distance(place, ring)));
     }
 }

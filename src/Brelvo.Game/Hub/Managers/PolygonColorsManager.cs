@@ -28,6 +28,12 @@ public sealed class PolygonColorsManager : Component, IHubManager
 
     public void Initialize(Polygon polygon) => UpdateColor();
 
+    public static void Equip(UpgradeInfo colour)
+    {
+        SavePolygonValues.SHOP_UPGRADES_EQUIPPED[EquipName] = colour.Id;
+        Scenes.Find<PolygonColorsManager>()?.UpdateColor();
+    }
+
     public void UpdateColor()
     {
         Stage.SetColor(Current);

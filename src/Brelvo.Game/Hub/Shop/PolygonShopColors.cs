@@ -15,8 +15,7 @@ public sealed class PolygonShopColors() : PolygonShopSection("hub.colours", "hub
     protected override bool Choose(HubStyle style)
     {
         if (style.State != StyleState.Owned) return false;
-        SavePolygonValues.SHOP_UPGRADES_EQUIPPED[PolygonColorsManager.EquipName] = style.Id;
-        Scenes.Find<PolygonColorsManager>()?.UpdateColor();
+        PolygonColorsManager.Equip(UpgradeInfo.Of(style.Id));
         return true;
     }
 }

@@ -55,8 +55,8 @@ public abstract class PolygonShopSection : StyleSection
         MenuEventsManager.StartLevel();
     }
 
-    /// <summary>Number and place of an upgrade that isn't owned yet.</summary>
-    protected static string WaitsFor(UpgradeInfo upgrade) => PolygonUpgradeZone.IsBought(upgrade.Id) ? "" : $"{upgrade.Number}, {upgrade.Place}";
+    /// <summary>Where an upgrade is sold that isn't owned yet.</summary>
+    protected static string WaitsFor(UpgradeInfo upgrade) => PolygonUpgradeZone.IsBought(upgrade.Id) ? "" : upgrade.Place;
 
     /// <summary>How an upgrade stands on a shelf.</summary>
     protected static StyleState StateOf(UpgradeInfo upgrade, bool isUsed) => !PolygonUpgradeZone.IsBought(upgrade.Id) ? StyleState.NotOpened : isUsed ? StyleState.Used : StyleState.Owned;

@@ -18,7 +18,6 @@ public sealed class PolygonUI : Component
     protected override void OnEnable()
     {
         Listen(Polygon.OnPolygonInitialized, polygon => _polygon = polygon);
-        Listen(GameEventsManager.OnUpgradeZoneTriggerEnter, zone => RunWindows.Instance!.Open(new WindowPolygonBuyUpgrade(zone)));
         Listen(GameEventsManager.OnTeleporterZoneEnter, ShowTeleporterWindow);
         Listen(GameEventsManager.OnSpecialTriggerEnter, ShowSeasonRewardWindow);
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => _lastTeleporterUseTime = Clock.RealNow);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
@@ -16,8 +17,8 @@ public sealed class WindowPolygonBuyUpgrade : Window
     {
         _upgradeZone = upgradeZone;
         _upgradeButton = new Button("hub.buy") { Kind = ButtonKind.Primary, OnClick = BuyUpgrade };
-        Content.Add([new Label { Text = Info.Name, Style = Theme.Type.Heading }, new Label { Text = Info.Text, Style = Theme.Type.Lead, Tone = Theme.Text.Secondary }, _about]);
-        FirstFocus = new Button("hub.close") { OnClick = Back }; // who runs into a ring has bought nothing yet
+        Content.Add([new Label { Text = Info.Name, Style = Theme.Type.Heading }, new Label { Text = Info.Does, Style = Theme.Type.Lead }, new Label { Text = Info.Text, Tone = Theme.Text.Secondary }, _about]);
+        FirstFocus = new Button("hub.close") { OnClick = Back }; // who stops in a ring has bought nothing yet
         Footer.Add([new Spacer(), FirstFocus, _upgradeButton]);
         Fill();
     }
@@ -36,6 +37,14 @@ public sealed class WindowPolygonBuyUpgrade : Window
         Fill();
         LastFocus = null; // the next press closes it
         Focus.Enter(this);
+        Add(new WhileActive(life => life.Run(GiveWay())));
+    }
+
+    /// <summary>What was bought is a better sight than the window that says so.</summary>
+    IEnumerator GiveWay()
+    {
+        yield return Wait.RealSeconds(1.2);
+        Back();
     }
 
     void Fill()

@@ -26,7 +26,7 @@ public sealed class WindowPolygonTeleporter : Window
         var star = new Button { Kind = ButtonKind.Ghost, Icon = isStart ? "star-full" : "star", Hint = "hub.begin_here", Interactable = isOpen && !isStart, OnClick = () => SetSpawnPoint(zone) };
         var go = new Button(isHere ? "hub.stay" : "hub.go") { MinWidth = 112, Interactable = isOpen, OnClick = () => Teleport(zone) };
         if (!isHere && isOpen) FirstFocus ??= go;
-        var about = isHere ? new Label("hub.here") : isStart ? new Label("hub.begins") : isOpen ? null : new Label("hub.needs", $"{zone.Info.Number}, {zone.Info.Place}");
+        var about = isHere ? new Label("hub.here") : isStart ? new Label("hub.begins") : isOpen ? null : new Label("hub.needs", zone.Info.Place);
         var words = new Column { Grow = 1, Children = { new Label { Text = zone.Info.Name, Style = Theme.Type.Label, Tone = isOpen ? null : Theme.Text.Disabled } } };
         if (about != null) { (about.Style, about.Tone) = (Theme.Type.Caption, Theme.Text.Secondary); words.Add(about); }
         return new()
