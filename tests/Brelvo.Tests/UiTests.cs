@@ -26,6 +26,28 @@ public class UiTests : UiRig
         Assert.Equal((200, 700), (list.Size.Y, list.MostOffset));
     }
 
+    /// <summary>The mouse tells of itself a hundred times a second.</summary>
+    [Theory]
+    [InlineData(50, false, 400)]
+    [InlineData(300, false, 400)]
+    [InlineData(300, true, 300)]
+    public void A_list_that_is_let_go_rolls_on_as_fast_as_the_hand_was_on_any_screen(int framesPerSecond, bool rests, float end)
+    {
+        var list = new ScrollView { Height = 500, Padding = 0, Place = Anchor.TopLeft, Children = { new Widget { Width = 100, Height = 5000 } } };
+        Show(list);
+        Devices.Pointer = new(50, 400);
+        Devices.Press(Key.MouseLeft);
+        for (int frame = 1; frame <= framesPerSecond / 5; frame++)
+        {
+            Frames(1, 1f / framesPerSecond);
+            Devices.Pointer = new(50, 400 - 15 * (frame * 100 / framesPerSecond));
+        }
+        Frames(rests ? framesPerSecond : 1, 1f / framesPerSecond);
+        Devices.Release(Key.MouseLeft);
+        Frames(2 * framesPerSecond, 1f / framesPerSecond);
+        Assert.InRange(list.Offset, end - 25, end + 25);
+    }
+
     [Fact]
     public void Texts_break_at_their_width_and_push_what_follows()
     {

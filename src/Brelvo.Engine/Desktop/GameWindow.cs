@@ -75,7 +75,7 @@ public static class GameWindow
         while (!Application.IsQuitting)
         {
             if (Raylib.WindowShouldClose() || _isAskedToEnd) { Application.Quit(); break; }
-            if (limit != Application.FrameLimit) Raylib.SetTargetFPS(limit = Application.FrameLimit);
+            if (limit != Application.FrameLimit) Raylib.SetTargetFPS(Pace(limit = Application.FrameLimit));
             ReadSize();
             Application.SetFocus(Raylib.IsWindowFocused());
             Application.SetPaused(Raylib.IsWindowMinimized());
@@ -103,6 +103,10 @@ public static class GameWindow
             Raylib.EndDrawing(); // shows the picture, then asks the system for input
         }
     }
+
+    // The display holds up each picture by itself. Waiting for the same time as well would add up the rounding, frame by frame,
+    // until a picture comes too late.
+    static int Pace(int limit) => limit < (int)Computer.RefreshRate ? limit : limit + limit / 10;
 
     static void ReadSize()
     {

@@ -11,8 +11,10 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     const float WheelStep = 88;
     /// <summary>How quickly it comes to rest, a second.</summary>
     const float Rest = 14;
+    /// <summary>How quickly it forgets how fast it was drawn, a second.</summary>
+    const float Forgets = 30;
 
-    float _offset, _goal, _speed;
+    float _offset, _goal, _speed, _lastOffset;
     bool _isHeld, _holdsBar;
 
     public ScrollView()
@@ -61,7 +63,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        (_isHeld, _speed) = (true, 0);
+        (_isHeld, _speed, _lastOffset) = (true, 0, _offset);
         _holdsBar = pointer.Kind == PointerKind.Mouse && Across(pointer.On(this)) > Across(Size) - 3 * Theme.Size.Scrollbar;
     }
 
@@ -69,7 +71,6 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     {
         float way = Along(pointer.Delta) / (Canvas?.Density ?? 1);
         way = _holdsBar ? way * Length / Window : -way;
-        if (Clock.RealDelta > 0) _speed = float.Lerp(_speed, way / Clock.RealDelta, .4f);
         ScrollTo(_offset + way);
     }
 
@@ -77,6 +78,13 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     {
         _isHeld = false;
         if (!_holdsBar) ScrollTo(_offset + _speed / Rest, true);
+    }
+
+    // In every frame, also in those that hear nothing from the mouse: it reports more seldom than a fast screen draws.
+    void Measure()
+    {
+        if (Clock.RealDelta > 0) _speed = float.Lerp((_offset - _lastOffset) / Clock.RealDelta, _speed, MathF.Exp(-Forgets * Clock.RealDelta));
+        _lastOffset = _offset;
     }
 
     /// <summary>The room that the content wants, in this width (or height).</summary>
@@ -129,6 +137,7 @@ public class ScrollView : Widget, IPointerDrag, IPointerScroll
     {
         protected override void OnLateUpdate()
         {
+            if (view._isHeld) view.Measure();
             if (view._isHeld || view._goal == view._offset) return;
             float next = float.Lerp(view._goal, view._offset, MathF.Exp(-Rest * Clock.RealDelta));
             view.Put(MathF.Abs(next - view._goal) < .25f ? view._goal : next);
