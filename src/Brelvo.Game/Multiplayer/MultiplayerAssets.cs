@@ -1,4 +1,5 @@
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Multiplayer.Windows;
 
 namespace Brelvo.Game.Multiplayer;
@@ -12,6 +13,7 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
         catalogue.AddToScene<RacerNames>(SceneNames.Gameplay);
+        catalogue.AddToScene<ObservePlayer>(SceneNames.Gameplay);
         catalogue.AddTemplate(NetworkPlayerSpawner.PlayerTemplate, NetworkPlayer.Build);
     }
 }

@@ -12,9 +12,11 @@ public sealed class Runner : Component
     /// <summary>Faces steeper than this are ridden.</summary>
     const float Steep = .77f;
     const float MostJump = 12;
+    /// <summary>Metres from which on he has one, full at twice as many.</summary>
+    const float HaloFrom = 25, HaloLight = .9f;
     const float StrikeSeconds = .42f, ShowSeconds = 1.6f;
 
-    static readonly Lazy<Task<Mesh>> NearMesh = new(() => Task.Run(() => RunnerMesh.Build(.026f, .016f))), FarMesh = new(() => Task.Run(() => RunnerMesh.Build(.055f, .032f))),
+    static readonly Lazy<Task<Mesh>> NearMesh = new(() => Task.Run(() => RunnerMesh.Build(.026f, .016f))), FarMesh = new(() => Task.Run(() => RunnerMesh.Build(.055f, .048f))),
         GloveMesh = new(() => Task.Run(RunnerMesh.BuildGloves));
     /// <summary>Metres up to which one sees what he wears.</summary>
     const float ItemReach = 45;
@@ -24,6 +26,8 @@ public sealed class Runner : Component
     readonly SceneObject[] _bones = [.. Enum.GetNames<Bone>().Select(n => new SceneObject(n))];
     readonly SceneObject _knife = new("Knife") { LocalPosition = new(0, -.07f, .01f), LocalRotation = Compass.Turn(0, 90), LocalScale = new(Stout) };
     readonly SkinnedRenderer _gloves;
+    readonly Trail _trail = new() { Material = Shine(new("flat", "beam"), 0), Seconds = .45f, HalfWidth = .09f };
+    readonly Beam _halo = new() { From = new(0, -1.8f, 0), To = new(0, 1.8f, 0), HalfWidth = 1.5f, Material = Shine(new("flat", "halo"), 0) };
     readonly Material _suit = new(new("object", "runner")) { Name = "Runner" };
 
     Vector3 _last, _speed, _ground, _normal = Vector3.UnitY;
@@ -34,7 +38,15 @@ public sealed class Runner : Component
     public Quaternion Look { get; set; } = Quaternion.Identity;
 
     /// <summary>Of the lines in his suit.</summary>
-    public Color Light { set => _suit.Set("_GlowColor", value); }
+    public Color Light
+    {
+        set
+        {
+            _suit.Set("_GlowColor", value);
+            _trail.Material.Set("lightColor", value);
+            _halo.Material.Set("lightColor", value);
+        }
+    }
 
     public Vector3 Speed => _speed;
 
@@ -42,6 +54,15 @@ public sealed class Runner : Component
     {
         _gloves = Skin(GloveMesh, null, ItemReach);
         _bones[(int)Bone.RightHand].Add(_knife);
+        _bones[(int)Bone.Chest].Add(_trail);
+    }
+
+    static Material Shine(Shader shader, float core)
+    {
+        var light = new Material(shader) { TwoSided = true, Blend = Blend.Add };
+        light.Set("core", core);
+        light.Set("fade", 1f);
+        return light;
     }
 
     SkinnedRenderer Skin(Lazy<Task<Mesh>> near, Lazy<Task<Mesh>>? far, float reach) =>
@@ -55,7 +76,7 @@ public sealed class Runner : Component
         skin.Material = runner._suit;
         var body = new SceneObject("Runner")
         {
-            Components = { skin, runner._gloves, runner },
+            Components = { skin, runner._gloves, runner._halo, runner },
         };
         foreach (var bone in runner._bones) body.Add(bone);
         return body;
@@ -89,6 +110,16 @@ public sealed class Runner : Component
         Follow(delta);
         Object.LocalRotation = Compass.Turn(_heading, 0);
         Pose().Apply(_bones, HeadTurn());
+        Shine();
+    }
+
+    // The faster, the brighter his trail. Far away the body is only a few dots: a halo tells where he is.
+    void Shine()
+    {
+        _trail.Material.Set("halo", .8f * Math.Clamp((_speed.Length() - 8) / 25, 0, 1));
+        float away = Camera.Main is { } eyes ? Vector3.Distance(eyes.Object.Position, Object.Position) : 0;
+        _halo.Enabled = away > HaloFrom;
+        _halo.Material.Set("halo", HaloLight * Math.Clamp((away - HaloFrom) / HaloFrom, 0, 1));
     }
 
     void Follow(float delta)

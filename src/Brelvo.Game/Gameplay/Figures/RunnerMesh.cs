@@ -28,15 +28,15 @@ static class RunnerMesh
 
     static readonly Part[] Body =
     [
-        new(Bone.Hips, new(0, -.03f, -.005f), new(0, .05f, 0), .105f, .095f, 1.35f), new(Bone.Hips, new(0, .1f, 0), new(0, .2f, 0), .088f, .095f, 1.25f),
-        new(Bone.Chest, new(0, .1f, .008f), new(0, .21f, .005f), .112f, .118f, 1.42f), new(Bone.Chest, new(0, .26f, -.02f), new(0, .34f, -.012f), .085f, .052f, 1.7f),
+        new(Bone.Hips, new(0, -.02f, -.004f), new(0, .05f, 0), .094f, .094f, 1.32f), new(Bone.Hips, new(0, .1f, 0), new(0, .2f, 0), .094f, .1f, 1.28f),
+        new(Bone.Chest, new(0, .09f, .006f), new(0, .21f, .004f), .112f, .122f, 1.48f), new(Bone.Chest, new(0, .26f, -.02f), new(0, .34f, -.014f), .09f, .056f, 1.8f),
         new(Bone.Head, new(0, -.06f, -.008f), new(0, .06f, .005f), .052f, .05f),
         new(Bone.Head, new(0, .12f, .018f), new(0, .185f, -.004f), .083f, .094f, .9f), new(Bone.Head, new(0, .07f, .05f), new(0, .1f, .05f), .045f, .06f, .9f),
         new(Bone.Head, new(0, .22f, -.03f), new(0, .17f, -.16f), .055f, .012f, .55f),
-        .. Both(Bone.RightArm, new(0, -.005f, 0), new(0, -.03f, 0), .07f, .066f), .. Both(Bone.RightArm, new(0, -.06f, 0), new(0, -Bones.UpperArm, 0), .055f, .039f),
+        .. Both(Bone.RightArm, new(0, -.005f, 0), new(0, -.035f, 0), .077f, .071f), .. Both(Bone.RightArm, new(0, -.06f, 0), new(0, -Bones.UpperArm, 0), .06f, .042f),
         .. Both(Bone.RightForearm, new(0, -.02f, 0), new(0, -.1f, .003f), .04f, .044f), .. Both(Bone.RightForearm, new(0, -.1f, .003f), new(0, -Bones.Forearm, 0), .044f, .027f),
         .. Both(Bone.RightHand, new(0, -.035f, .005f), new(0, -.085f, .01f), .036f, .036f, .85f),
-        .. Both(Bone.RightThigh, new(.01f, -.02f, -.012f), new(0, -.16f, .008f), .096f, .084f), .. Both(Bone.RightThigh, new(0, -.16f, .008f), new(0, -Bones.Thigh, .004f), .084f, .05f),
+        .. Both(Bone.RightThigh, new(.004f, -.02f, -.008f), new(0, -.16f, .008f), .088f, .082f), .. Both(Bone.RightThigh, new(0, -.16f, .008f), new(0, -Bones.Thigh, .004f), .084f, .05f),
         .. Both(Bone.RightShin, new(0, 0, .008f), new(0, -.13f, -.016f), .049f, .057f), .. Both(Bone.RightShin, new(0, -.13f, -.016f), new(0, -Bones.Shin, 0), .057f, .031f),
         .. Both(Bone.RightFoot, new(0, -.025f, -.035f), new(0, -.03f, .06f), .034f, .036f, 1.1f), .. Both(Bone.RightFoot, new(0, -.035f, .06f), new(0, -.045f, .15f), .035f, .024f, 1.4f),
     ];

@@ -78,8 +78,22 @@ public sealed class NetworkPlayerInventory : NetworkComponent
         Network.Call(call);
     }
 
-    [Remote(OwnerOnly = true)] void RPC_Hit() => OnHit.Raise();
-    [Remote(OwnerOnly = true)] void RPC_Inspection() => OnInspection.Raise();
+    [Remote(OwnerOnly = true)]
+    void RPC_Hit()
+    {
+        OnHit.Raise();
+        if (IsWatched) Scenes.Find<PlayerInput>()!.ForceHit();
+    }
+
+    [Remote(OwnerOnly = true)]
+    void RPC_Inspection()
+    {
+        OnInspection.Raise();
+        if (IsWatched) Scenes.Find<PlayerInput>()!.ForceShow();
+    }
+
+    /// <summary>By this computer's player: he sees it in his own hand.</summary>
+    bool IsWatched => MultiplayerController.Instance?.ObservePlayer?.PlayerInventory == this;
 
     IEnumerator SendShaderSettingsAfterDelay()
     {
