@@ -62,23 +62,23 @@ public sealed class RacerRoom : Room
 
     static void AddRacer(Scene scene, int colour, Vector3 at, float leap, float late = 0, bool strikes = false)
     {
-        var body = Runner.Build(RaceData.All.Body, out var runner);
-        runner.Light = RaceData.Of((NetworkPlayerColor)colour);
-        Add(scene, at, body, leap, late, strikes ? runner : null);
-        scene.Add(new SceneObject { Components = { new Dresser { Runner = runner, Number = colour } } });
+        var light = RaceData.Of((NetworkPlayerColor)colour);
+        var body = new RunnerBody(RunnerBody.Suit(FigureLook.Suit, light), light);
+        Add(scene, at, body, leap, late, strikes ? body.Runner : null);
+        scene.Add(new SceneObject { Components = { new Dresser { Body = body, Number = colour } } });
     }
 
     sealed class Dresser : Component
     {
-        public required Runner Runner { get; init; }
+        public required RunnerBody Body { get; init; }
         public int Number { get; init; }
 
         protected override void OnStart() => Run(async _ =>
         {
             var (knives, hands) = (ItemsInformationController.Asset.AllKnivesInGame, ItemsInformationController.Asset.AllHandsInGame);
             var (knife, gloves) = (knives[(Number * 13 + 7) % knives.Count], hands[(Number * 5 + 2) % hands.Count]);
-            Runner.Wear(await new WornMaterials(gloves).LoadMaterial(false));
-            Runner.Hold(knife.Model, await new WornMaterials(knife).LoadMaterial(false));
+            Body.Wear(await new WornMaterials(gloves).LoadMaterial(false));
+            Body.Hold(knife.Model, await new WornMaterials(knife).LoadMaterial(false));
         });
     }
 

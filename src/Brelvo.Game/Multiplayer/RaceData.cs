@@ -5,7 +5,7 @@ namespace Brelvo.Game.Multiplayer;
 public enum NetworkPlayerColor { Red, Green, Blue, Yellow, Violet, White, LightBlue, Pink, Orange, Turquiose }
 
 /// <summary>What designers set for races. What each value means stands in data/multiplayer/races.jsonc.</summary>
-public sealed record RaceData(Dictionary<NetworkPlayerColor, Color> Colours, Color Body, RoomRules Room, string[][] Daily, DailyGift[] Gifts, DailyGift AllThree)
+public sealed record RaceData(Dictionary<NetworkPlayerColor, Color> Colours, RoomRules Room, string[][] Daily, DailyGift[] Gifts, DailyGift AllThree)
 {
     public static readonly RaceData All = DataFile.Read<RaceData>("multiplayer/races.jsonc");
 

@@ -34,6 +34,12 @@ static class Bones
     /// <summary>1 for the right side, -1 for the left.</summary>
     public static int Side(this Bone bone) => bone < Bone.RightArm ? 0 : (int)bone % 2 == 1 ? 1 : -1;
 
+    /// <summary>The part of a <see cref="Ragdoll"/> that carries it.</summary>
+    public static string Limb(Bone bone) => bone switch
+    {
+        Bone.Hips or Bone.Chest => "Body", Bone.Head => "Head", _ => (bone.Side() > 0 ? "Right " : "Left ") + (bone < Bone.RightForearm ? "Upper arm" : bone < Bone.RightThigh ? "Lower arm" : bone < Bone.RightShin ? "Upper leg" : "Lower leg"),
+    };
+
     static Vector3[] Both(Vector3 right) => [right, right with { X = -right.X }];
 
     static Matrix4x4 Model(Bone bone)

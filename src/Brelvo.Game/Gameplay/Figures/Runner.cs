@@ -12,91 +12,19 @@ public sealed class Runner : Component
     /// <summary>Faces steeper than this are ridden.</summary>
     const float Steep = .77f;
     const float MostJump = 12;
-    /// <summary>Metres from which on he has one, full at twice as many.</summary>
-    const float HaloFrom = 25, HaloLight = .9f;
     const float StrikeSeconds = .42f, ShowSeconds = 1.6f;
-
-    static readonly Lazy<Task<Mesh>> NearMesh = new(() => Task.Run(() => RunnerMesh.Build(.026f, .016f))), FarMesh = new(() => Task.Run(() => RunnerMesh.Build(.055f, .048f))),
-        GloveMesh = new(() => Task.Run(RunnerMesh.BuildGloves));
-    /// <summary>Metres up to which one sees what he wears.</summary>
-    const float ItemReach = 45;
-    /// <summary>His knife is drawn larger than it is, to be seen at all.</summary>
-    const float Stout = 1.5f;
-
-    readonly SceneObject[] _bones = [.. Enum.GetNames<Bone>().Select(n => new SceneObject(n))];
-    readonly SceneObject _knife = new("Knife") { LocalPosition = new(0, -.07f, .01f), LocalRotation = Compass.Turn(0, 90), LocalScale = new(Stout) };
-    readonly SkinnedRenderer _gloves;
-    readonly Trail _trail = new() { Material = Shine(new("flat", "beam"), 0), Seconds = .45f, HalfWidth = .09f };
-    readonly Beam _halo = new() { From = new(0, -1.8f, 0), To = new(0, 1.8f, 0), HalfWidth = 1.5f, Material = Shine(new("flat", "halo"), 0) };
-    readonly Material _suit = new(new("object", "runner")) { Name = "Runner" };
 
     Vector3 _last, _speed, _ground, _normal = Vector3.UnitY;
     float _heading, _stride, _run, _surf, _air, _squat, _squatSpeed, _bank, _strike = 1, _show = 1;
     bool _knows, _leapsLeft;
 
-    /// <summary>Where he looks, in the world.</summary>
-    public Quaternion Look { get; set; } = Quaternion.Identity;
+    public required RunnerBody Body { get; init; }
 
-    /// <summary>Of the lines in his suit.</summary>
-    public Color Light
-    {
-        set
-        {
-            _suit.Set("_GlowColor", value);
-            _trail.Material.Set("lightColor", value);
-            _halo.Material.Set("lightColor", value);
-        }
-    }
+    /// <summary>Where he looks, in the world. Who doesn't say it looks where he goes.</summary>
+    public Quaternion? Look { get; set; }
 
+    /// <summary>Metres a second.</summary>
     public Vector3 Speed => _speed;
-
-    Runner()
-    {
-        _gloves = Skin(GloveMesh, null, ItemReach);
-        _bones[(int)Bone.RightHand].Add(_knife);
-        _bones[(int)Bone.Chest].Add(_trail);
-    }
-
-    static Material Shine(Shader shader, float core)
-    {
-        var light = new Material(shader) { TwoSided = true, Blend = Blend.Add };
-        light.Set("core", core);
-        light.Set("fade", 1f);
-        return light;
-    }
-
-    SkinnedRenderer Skin(Lazy<Task<Mesh>> near, Lazy<Task<Mesh>>? far, float reach) =>
-        new() { MeshSource = () => Ready(near), FarMesh = far == null ? null : () => Ready(far), Radius = 1.4f, Reach = reach, Bones = _bones, ToBone = Bones.ToBone };
-
-    public static SceneObject Build(Color suit, out Runner runner)
-    {
-        runner = new();
-        runner._suit.Set("suitColor", suit);
-        var skin = runner.Skin(NearMesh, FarMesh, float.PositiveInfinity);
-        skin.Material = runner._suit;
-        var body = new SceneObject("Runner")
-        {
-            Components = { skin, runner._gloves, runner._halo, runner },
-        };
-        foreach (var bone in runner._bones) body.Add(bone);
-        return body;
-    }
-
-    static Mesh? Ready(Lazy<Task<Mesh>> mesh) => mesh.Value.IsCompletedSuccessfully ? mesh.Value.Result : null;
-
-    public void Wear(Material? gloves) => _gloves.Material = gloves;
-
-    /// <param name="blade">Its form, one of data/items/blades.jsonc.</param>
-    public void Hold(string blade, Material? material)
-    {
-        foreach (var part in _knife.Children.ToArray()) part.Destroy();
-        foreach (string part in (string[])["Blade", "Handle"])
-        {
-            var piece = AssetCatalogue.All.Find<SceneObject>($"Knives/{blade}/{part}")!();
-            (piece.Get<MeshRenderer>()!.Material, piece.Get<MeshRenderer>()!.Reach) = (material, ItemReach);
-            _knife.Add(piece);
-        }
-    }
 
     public void Strike() => _strike = 0;
     public void ShowKnife() => _show = 0;
@@ -108,24 +36,15 @@ public sealed class Runner : Component
         float delta = MathF.Min(Clock.Delta, .1f);
         if (delta <= 0) return;
         Follow(delta);
-        Object.LocalRotation = Compass.Turn(_heading, 0);
-        Pose().Apply(_bones, HeadTurn());
-        Shine();
-    }
-
-    // The faster, the brighter his trail. Far away the body is only a few dots: a halo tells where he is.
-    void Shine()
-    {
-        _trail.Material.Set("halo", .8f * Math.Clamp((_speed.Length() - 8) / 25, 0, 1));
-        float away = Camera.Main is { } eyes ? Vector3.Distance(eyes.Object.Position, Object.Position) : 0;
-        _halo.Enabled = away > HaloFrom;
-        _halo.Material.Set("halo", HaloLight * Math.Clamp((away - HaloFrom) / HaloFrom, 0, 1));
+        Object.Rotation = Compass.Turn(_heading, 0);
+        Pose().Apply(Body.Bones, HeadTurn());
+        Body.Shine(_speed.Length());
     }
 
     void Follow(float delta)
     {
-        var (place, ahead) = (Object.Position, Vector3.Transform(Vector3.UnitZ, Look));
-        float heading = Compass.Of(ahead);
+        var place = Object.Position;
+        float heading = Look is { } look ? Compass.Of(Vector3.Transform(Vector3.UnitZ, look)) : _speed.Flat() is var way && way != default && _speed.Length() > 2 ? Compass.Of(way) : _heading;
         if (!_knows || Vector3.Distance(place, _last) > MostJump) (_speed, _heading, _knows) = (default, heading, true); // he was put there
         else _speed = Vector3.Lerp(_speed, (place - _last) / delta, Ease(18, delta));
         _last = place;
@@ -138,7 +57,7 @@ public sealed class Runner : Component
         {
             if (_air > .6f) _squatSpeed = MathF.Min(_squatSpeed, Math.Clamp(_speed.Y * .16f, -3.2f, -.6f)); // he lands
             _normal = Vector3.Normalize(Vector3.Lerp(_normal, hit.Normal, Ease(14, delta)));
-            _ground = hit.Point + hit.Normal * 0;
+            _ground = hit.Point;
         }
         else if (_air < .1f) _leapsLeft = !_leapsLeft;
         bool rides = stands && hit.Normal.Y < Steep;
@@ -179,11 +98,12 @@ public sealed class Runner : Component
     // As far as a neck goes.
     Quaternion HeadTurn()
     {
-        var ahead = Vector3.Transform(Vector3.UnitZ, Look);
+        if (Look is not { } look) return RunnerPose.Lean(6);
+        var ahead = Vector3.Transform(Vector3.UnitZ, look);
         return Compass.Turn(Math.Clamp(Compass.Wrap(Compass.Of(ahead) - _heading), -70, 70), Math.Clamp(Compass.Pitch(ahead), -60, 25) + 6);
     }
 
-    Vector3 ToBody(Vector3 inWorld) => Vector3.Transform(inWorld, Quaternion.Inverse(Object.LocalRotation));
+    Vector3 ToBody(Vector3 inWorld) => Vector3.Transform(inWorld, Quaternion.Inverse(Object.Rotation));
 
     static float Ease(float speed, float delta) => 1 - MathF.Exp(-speed * delta);
     static float Smooth(float x) { x = Math.Clamp(x, 0, 1); return x * x * (3 - 2 * x); }

@@ -22,18 +22,18 @@ static class RunnerMoves
         float at = stride * MathF.Tau, swing = MathF.Cos(at);
         var (right, rightTurn) = Foot(at, pace);
         var (left, leftTurn) = Foot(at + MathF.PI, pace);
-        return new(new(0, -.08f - .03f * pace - .045f * MathF.Cos(at * 2 + .6f), .02f), Lean(10 + 10 * pace, 2 * swing, -9 * swing), Lean(13 + 13 * pace, 0, 13 * swing),
+        return new(new(0, -.1f - .04f * pace - .05f * MathF.Cos(at * 2 + .6f), -.02f - .04f * pace), Lean(12 + 16 * pace, 2 * swing, -10 * swing), Lean(16 + 26 * pace, 0, 15 * swing),
             Hand(-swing, pace), Hand(swing, pace) with { X = -Hand(swing, pace).X }, right with { X = .07f }, left with { X = -.07f }, rightTurn, leftTurn);
     }
 
     static Vector3 Hand(float swing, float pace) => swing > 0
-        ? Vector3.Lerp(new(.27f, -.1f, .08f), new(.13f, .1f + .08f * pace, .38f), swing) : Vector3.Lerp(new(.27f, -.1f, .08f), new(.3f, -.02f, -.28f - .06f * pace), -swing);
+        ? Vector3.Lerp(new(.27f, -.1f, .08f), new(.12f, .12f + .12f * pace, .4f), swing) : Vector3.Lerp(new(.27f, -.1f, .08f), new(.31f, .02f + .1f * pace, -.3f - .08f * pace), -swing);
 
     // On the ground it goes back; then the heel comes up behind and the knee brings it forward.
     static (Vector3 Place, Quaternion Turn) Foot(float at, float pace)
     {
         float lift = MathF.Max(-MathF.Sin(at), 0), ahead = MathF.Cos(at), back = MathF.Max(-MathF.Cos(at), 0);
-        return (new(0, Ankle + lift * (.3f + .14f * pace - .1f * ahead) + .1f * back * back, (.34f + .14f * pace) * ahead - .06f), Lean(55 * back + 35 * lift * (1 - ahead) - 14 * MathF.Max(ahead, 0)));
+        return (new(0, Ankle + lift * (.34f + .2f * pace - .08f * ahead) + (.1f + .1f * pace) * back * back, (.38f + .2f * pace) * ahead - .1f), Lean(55 * back + 35 * lift * (1 - ahead) - 14 * MathF.Max(ahead, 0)));
     }
 
     /// <summary>Off the ground: one knee up, the other leg behind.</summary>

@@ -10,8 +10,7 @@ public sealed class NetworkCharacterVisual : Component
     const float RagdollSeconds = 5;
 
     NetworkPlayer _player = null!;
-    SceneObject? _avatar;
-    Runner? _runner;
+    RunnerBody? _avatar;
     bool _hasLost;
 
     /// <summary>He is there for this computer's player.</summary>
@@ -22,7 +21,7 @@ public sealed class NetworkCharacterVisual : Component
     protected override void OnEnable()
     {
         Listen(_player.PlayerInventory.OnHit, Strike);
-        Listen(_player.PlayerInventory.OnInspection, () => _runner?.ShowKnife());
+        Listen(_player.PlayerInventory.OnInspection, () => _avatar?.Runner.ShowKnife());
     }
 
     protected override void OnUpdate()
@@ -38,7 +37,7 @@ public sealed class NetworkCharacterVisual : Component
         bool isSeen = IsVisibleForPlayer();
         if (isSeen && _avatar == null) Initialize();
         if (_avatar != null && _avatar.ActiveSelf != isSeen) _avatar.SetActive(isSeen);
-        if (isSeen) _runner!.Look = _player.PlayerPosition.Look;
+        if (isSeen) _avatar!.Runner.Look = _player.PlayerPosition.Look;
     }
 
     /// <summary>He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody from his own.</summary>
@@ -51,17 +50,17 @@ public sealed class NetworkCharacterVisual : Component
 
     void Initialize()
     {
-        _avatar = Runner.Build(RaceData.All.Body, out _runner);
-        _runner.Light = _player.GetPlayerColor();
+        var color = _player.GetPlayerColor();
+        _avatar = new(RunnerBody.Suit(FigureLook.Suit, color), color);
         Object.Add(_avatar);
         if (!_player.IsMine) _avatar.Add(NetworkPlayerHitBox.Build(_player));
-        _player.PlayerInventory.Dress(_runner);
+        _player.PlayerInventory.Dress(_avatar);
     }
 
     void CreateRagdoll()
     {
         var body = RagdollCharacter.Create(Object.Position, _avatar!.Rotation);
-        body.Initialize(_runner!.Speed, activateLookAtCamera: false, _player.GetPlayerColor());
+        body.Initialize(_avatar!.Runner.Speed, activateLookAtCamera: false, _player.GetPlayerColor());
         body.SetDestroyDelay(RagdollSeconds);
         Sounds.PlayAt("Laser explosion", Object.Position, .5f);
     }
@@ -69,7 +68,7 @@ public sealed class NetworkCharacterVisual : Component
     void Strike()
     {
         if (!IsVisible) return;
-        _runner!.Strike();
+        _avatar!.Runner.Strike();
         Sounds.PlayAt($"Knife woosh {Chance.Range(1, 9)}", Object);
     }
 }

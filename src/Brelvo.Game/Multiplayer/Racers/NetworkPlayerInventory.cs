@@ -42,14 +42,14 @@ public sealed class NetworkPlayerInventory : NetworkComponent
     static SkinInfo Item(int id, SkinItemType type) => ItemsInformationController.Asset.Find(id) is { } item && item.SkinItemType == type ? item : InventoryHelper.GetSkinInfoByID(0, type);
 
     /// <summary>His gloves and his knife, as he tuned them, now and whenever he tells it anew.</summary>
-    public void Dress(Runner runner)
+    public void Dress(RunnerBody body)
     {
         var (hands, knife) = (GetEquipedHandsSkinInfo(), GetEquipedWeaponSkinInfo());
         var (gloves, blade) = (new WornMaterials(hands), new WornMaterials(knife));
         Run(async _ =>
         {
-            runner.Wear(await Tuned(gloves, HandsShaderSettings));
-            runner.Hold(knife.Model, await Tuned(blade, WeaponShaderSettings));
+            body.Wear(await Tuned(gloves, HandsShaderSettings));
+            body.Hold(knife.Model, await Tuned(blade, WeaponShaderSettings));
         });
         Listen(OnShaderSettings, values => Run(_ => Tuned(values.ItemType == SkinItemType.Hands ? gloves : blade, values)));
     }

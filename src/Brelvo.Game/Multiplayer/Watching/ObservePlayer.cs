@@ -11,8 +11,6 @@ namespace Brelvo.Game.Multiplayer.Watching;
 /// </summary>
 public sealed class ObservePlayer : Component
 {
-    /// <summary>Seconds after a beginning in which another one ends it.</summary>
-    const float DelayBetweenObserveChange = .5f;
     /// <summary>Who has fewer samples of his way has hardly begun to run.</summary>
     const int LeastSamples = 10;
 
@@ -24,7 +22,7 @@ public sealed class ObservePlayer : Component
     Stage? _stage;
     Place _mine;
     int _currentStageNumber = -1;
-    float _delay, _behind;
+    float _behind;
     bool _hasLost;
 
     static MultiplayerController Room => MultiplayerController.Instance!;
@@ -49,7 +47,8 @@ public sealed class ObservePlayer : Component
 
     void Observe(NetworkPlayer player)
     {
-        if (_delay > 0 || player == _networkPlayer || Play.Run == null) // pressed twice
+        if (MultiplayerController.Race == null) return;
+        if (!Room.CanObserve || player == _networkPlayer || Play.Run == null) // pressed twice
         {
             if (_networkPlayer != null) CancelObserve(); else MultiplayerEventsManager.CancelObserve();
             return;
@@ -57,7 +56,7 @@ public sealed class ObservePlayer : Component
         if (_networkPlayer == null) Leave(); else _networkPlayer.OrNone()?.RemoveObserver();
 
         Room.ObservePlayer = _networkPlayer = player;
-        (_currentStageNumber, _delay, _hasLost) = (-1, DelayBetweenObserveChange, false);
+        (_currentStageNumber, _hasLost) = (-1, false);
         player.AddObserver();
         Wear(player.PlayerInventory);
         Follow();
@@ -81,8 +80,6 @@ public sealed class ObservePlayer : Component
 
     protected override void OnLateUpdate()
     {
-        _delay -= Clock.RealDelta;
-        Room.CanObserve = _delay <= 0;
         if (_networkPlayer == null) return;
         if (_networkPlayer.OrNone() is not { State.PlayerGameplayState: not NetworkPlayerGameplayState.Won } || GameProcess.Instance is not { IsObserving: true } || !Controller.camera.IsEnabledCamera()) CancelObserve();
         else Follow();
@@ -133,7 +130,7 @@ public sealed class ObservePlayer : Component
 
     void Step(int by)
     {
-        if (_networkPlayer == null || _delay > 0) return;
+        if (_networkPlayer == null || !Room.CanObserve) return;
         var all = Room.NetworkPlayersList;
         int from = 0;
         while (from < all.Count && all[from] != _networkPlayer) from++;
