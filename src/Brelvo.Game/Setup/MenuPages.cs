@@ -12,6 +12,7 @@ using Brelvo.Game.MiniGames.Exchange;
 using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
+using Brelvo.Game.Multiplayer.Lobby;
 using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards.Daily;
@@ -65,7 +66,8 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(), new RacesPage { Components = { new MultiplayerStartScreen() } },
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
+        new RacesPage { Components = { new MultiplayerStartScreen() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;
