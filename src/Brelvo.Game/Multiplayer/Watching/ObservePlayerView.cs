@@ -15,7 +15,11 @@ public sealed class ObservePlayerView : Component
 
     static MultiplayerController Room => MultiplayerController.Instance!;
 
-    public static Layer Build() => new() { Place = Anchor.Fill, ActiveSelf = false, Components = { new ObservePlayerView() } };
+    public static Layer Build() => new()
+    {
+        Place = Anchor.Fill, ActiveSelf = false, Components = { new ObservePlayerView() },
+        Children = { new Column { Place = new(Anchor.TopLeft, 32, 92), Gap = Theme.Space.X2, Across = Align.Start, Components = { new PlayersListUI() } }, new RaceClock { Place = new(Anchor.Top, 246, 24) } },
+    };
 
     protected override void OnAwake()
     {
