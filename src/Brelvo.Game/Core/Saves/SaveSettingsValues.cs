@@ -21,6 +21,7 @@ public static class SaveSettingsValues
     public static Dictionary<string, bool> SETTINGS_DICTIONARY_SAVES = []; // by panel: remembers its filters; by panel and rarity: the filter itself
 
     // Settings
+    public static string USERNAME = ""; // what others call the player, from his first start on; he may write another
     public static float SENSITIVITY = 0.2f;
     public static int CURRENT_LANGUAGE_ID; // 0 English, 1 Russian
     public static int CONTROL_TYPE = 1; // a ControlType
