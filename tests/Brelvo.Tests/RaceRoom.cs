@@ -29,10 +29,10 @@ public abstract class RaceRoom : PlayedLevel
 
     protected static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
 
-    protected void Calls(int caller, NetworkPlayer on, string method)
+    protected void Calls(int caller, INetworked on, string method)
     {
         Line.Session.Caller = caller;
-        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
+        on.GetType().GetMethod(method, Any)!.Invoke(on, null);
     }
 
     /// <summary>He has come through after so many seconds.</summary>
