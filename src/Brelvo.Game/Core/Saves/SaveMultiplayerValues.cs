@@ -12,6 +12,7 @@ public static class SaveMultiplayerValues
     public static bool IS_PATRON;
     public static bool IS_YOUTUBER;
     public static bool LEAVE_ROOM_LOOSE_LIKES; // leaving the running race costs likes
+    public static int RACE_LIKES; // won in a race and not yet in the wallet
     public static int CHAT_BAN_COUNT;
     public static Dictionary<string, int> VICTORIES = []; // by level name
     public static Dictionary<int, float> LEVEL_TIME_RECORD_TODAY = []; // seconds, by level number
