@@ -26,7 +26,7 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
         var camera = new Camera { FieldOfView = FieldOfView, Layers = LayerMask.All.Without(Layers.Signs) };
         return new("Menu place")
         {
-            Components = { controller },
+            Components = { controller, new VisitedHarbour() },
             Children =
             {
                 Scenery.Build(), controller._stagesContainer,
@@ -62,14 +62,20 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     // The sky and the interface take the harbour's colour, whatever was seen in between.
     protected override void OnEnable()
     {
-        Listen(PlatformPatterns.OnEquipItem, WearPatterns);
+        Listen(PlatformPatterns.OnEquipItem, () => Wear(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern)); // seen at once
         if (_stage != null) Show();
     }
 
-    // Whoever puts on another pattern sees it behind the menu at once.
-    void WearPatterns()
+    /// <summary>Everything in the harbour takes this colour and these patterns.</summary>
+    public void Wear(LevelColors color, PlatformSkinInformation surf, PlatformSkinInformation bhop)
     {
-        foreach (var platform in _stagesContainer.All<Platform>()) platform.UpdateMaterial(PlatformPatterns.Worn(platform.PlatformType));
+        foreach (var platform in _stagesContainer.All<Platform>())
+        {
+            platform.SetColor(color);
+            platform.UpdateMaterial(platform.PlatformType == PlatformType.Surf ? surf : bhop);
+        }
+        _stagesContainer.Find<ViewPatternWorld>()?.Show(color, surf, bhop);
+        GlobalShaderValues.InstanceOrNone?.SetGlowColor(color);
     }
 
     void Show()

@@ -10,6 +10,8 @@ public sealed class LobbyUI : Component
 {
     static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
 
+    const int ShownPlaces = 4;
+
     readonly List<NetworkPlayer> _playersList = [];
     SimpleWindowGameObject? _questionExitLobbyWindow, _lostConnectionWindow, _failedWindow;
     NetworkPlayer? _viewingPlayer;
@@ -49,7 +51,7 @@ public sealed class LobbyUI : Component
     {
         (_activeLobby, _isInRoom, _viewingPlayer) = (true, false, null);
         _playersList.Clear();
-        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), [.. level.MultiplayerReward?.Rewards.Select(r => r.Likes) ?? []]);
+        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), [.. level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? []]);
     }
 
     void Ready()

@@ -137,7 +137,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         _ready.SetActive(moment.Here >= moment.Needed && !isEntering && !waits);
         Ready.SetActive(!isEntering && !moment.IsReady);
         Ready.Interactable = moment.Here > 1;
-        FirstFocus = isAlone ? Invite : Ready;
+        Begin(isAlone ? Invite : Ready);
         (_ready.Count, _ready.Lit) = (moment.Needed, Math.Min(moment.Ready, moment.Needed));
 
         _ring.Value = 0;
@@ -155,6 +155,14 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
             (_state.Key, _state.Values, _needed.Key, _needed.Values) = ("lobby.starts_in", [_left.Text], "lobby.needed", [moment.Ready, moment.Needed]);
         }
         else (_state.Key, _needed.Key, _needed.Values) = ("lobby.waiting", moment.Here < moment.Needed ? "lobby.alone" : "lobby.needed", moment.Here < moment.Needed ? [moment.Needed] : [moment.Ready, moment.Needed]);
+    }
+
+    // Where the focus waits for the player: what there is to do changes with those who come and go.
+    void Begin(Button first)
+    {
+        if (FirstFocus == first || !first.IsUsable) return;
+        (FirstFocus, LastFocus) = (first, null);
+        if (Canvases.Front() == this) Focus.Enter(this);
     }
 
     void CopyInvitation()
