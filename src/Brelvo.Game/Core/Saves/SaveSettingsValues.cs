@@ -41,8 +41,8 @@ public static class SaveSettingsValues
     public static bool INFINITY_SHOWING_KNIFE; // the plain show animation instead of the knife's own
     public static bool IS_CONSENTED = true;
     public static int NEW_NPA = -1; // -1 not asked yet, 0 accepted, 1 declined
-    public static bool BLOOM;
-    public static bool COLOR_GRADING;
+    public static bool BLOOM = true;
+    public static bool COLOR_GRADING = true;
     public static bool IS_FROM_WIN_GAME_TO_MENU;
     public static Vector2 LAST_SCROLL_RECT_POSTION;
     public static int LOSE_GHOSTS_COUNT = 1; // the most lost attempts shown in a run
