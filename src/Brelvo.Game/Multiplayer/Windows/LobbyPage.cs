@@ -146,7 +146,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         else if (waits)
         {
             (_state.Key, _needed.Key, _ring.Value) = (moment.Left == null ? "lobby.all_here" : "lobby.race_on", "lobby.join_now", 1);
-            if (moment.Left is { } left) _left.Text = RaceClock.Minutes(left);
+            if (moment.Left is { } left) _left.Text = $"{left / 60}:{left % 60:00}";
         }
         else if (moment.StartsIn is { } seconds)
         {

@@ -59,6 +59,8 @@ sealed partial class Screens
             races.ShowTimeLeft("07:24:10");
         };
         All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(new LobbyMoment(4, 3, 3, IsReady: true, StartsIn: 5.7f)); };
+        All["lobby-late"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(2, true, true); lobby.Show(new LobbyMoment(4, 3, 3, HasBegun: true, Left: 187)); };
+        All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4]); };
         All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(new LobbyMoment(1, 0, 3)); };
 
         static RewardCell Cell(DailyGift gift, RewardState state)
