@@ -24,19 +24,12 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     {
         var controller = new MenuPolygonController();
         var camera = new Camera { FieldOfView = FieldOfView, Layers = LayerMask.All.Without(Layers.Signs) };
-        return new("Menu place")
+        var eyes = new SceneObject("Camera")
         {
-            Components = { controller, new VisitedHarbour() },
-            Children =
-            {
-                Scenery.Build(), controller._stagesContainer,
-                new SceneObject("Camera")
-                {
-                    LocalPosition = LobbyRoomController.Eye, LocalRotation = Compass.Look(LobbyRoomController.LookAt - LobbyRoomController.Eye),
-                    Components = { camera, new CameraGraphicsType { _postProcessVolume = camera }, new MenuPlayerCameraOptimization { Camera = camera } },
-                },
-            },
+            LocalPosition = LobbyRoomController.Eye, LocalRotation = Compass.Look(LobbyRoomController.LookAt - LobbyRoomController.Eye),
+            Components = { camera, new CameraGraphicsType { _postProcessVolume = camera }, new MenuPlayerCameraOptimization { Camera = camera } },
         };
+        return new("Menu place") { Components = { controller, new VisitedHarbour(eyes) }, Children = { Scenery.Build(), controller._stagesContainer, eyes } };
     }
 
     /// <summary>Builds the harbour.</summary>

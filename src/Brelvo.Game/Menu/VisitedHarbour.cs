@@ -2,6 +2,7 @@ using System.Collections;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Lobby;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Player.FirstPerson;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu;
@@ -15,15 +16,28 @@ public sealed class VisitedHarbour : Component
     const float ToDark = .1f, FromDark = .35f, ShortestDark = .08f, LongestDark = 1.5f;
 
     readonly Flash _flash = new();
+    readonly SceneObject _camera;
+    FirstPersonRig? _hands;
     NetworkPlayer? _owner;
     Routine? _change;
+
+    /// <param name="camera">The eyes that see the harbour.</param>
+    public VisitedHarbour(SceneObject camera) => _camera = camera;
 
     protected override void OnAwake() => Object.Add(new Canvas { Name = "Flash change view", Order = -1, Children = { _flash } });
 
     protected override void OnEnable()
     {
-        Listen(MultiplayerEventsManager.OnClickViewRoom, player => Visit(player.IsMine ? null : player));
-        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player => { if (player == _owner) Visit(null); });
+        Listen(MultiplayerEventsManager.OnClickViewRoom, player =>
+        {
+            if (_hands == null) ShowHands();
+            Visit(player.IsMine ? null : player);
+        });
+        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player =>
+        {
+            if (player == _owner) Visit(null);
+            if (player.IsMine) HideHands();
+        });
     }
 
     /// <param name="owner">Nobody for the player's own.</param>
@@ -57,6 +71,23 @@ public sealed class VisitedHarbour : Component
         room?.View(his.Profile);
         // He may have patterns of a newer version.
         harbour.Wear(his.LvlColor, PlatformPatterns.GetInfoByID(his.SurfPatternId) ?? PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.GetInfoByID(his.BhopPatternId) ?? PlatformPatterns.EquipedBhopPlatformPattern);
+    }
+
+    void ShowHands()
+    {
+        _hands = new();
+        _camera.Add(_hands.Object);
+        _camera.Add(new SceneObject("Hands camera") { Components = { FirstPersonRig.Camera() } });
+        _hands.Animations.Initialize(null);
+        _hands.Hands.SetDefaultItem();
+    }
+
+    void HideHands()
+    {
+        if (_hands == null) return;
+        _hands.Object.Destroy();
+        _camera.Children[^1].Destroy();
+        _hands = null;
     }
 
     sealed class Flash : Widget

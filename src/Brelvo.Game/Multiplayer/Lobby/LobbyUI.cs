@@ -25,9 +25,10 @@ public sealed class LobbyUI : Component
     {
         (Page.Ready.OnClick, Page.Meanwhile.OnClick, Page.OnLeave) = (Ready, () => Controller.RunMeanwhile(), ClickBackButton);
         (Page.Previous.OnClick, Page.Next.OnClick, Page.OnLook) = (() => Turn(-1), () => Turn(1), number => View(_playersList[number]));
-        _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", ExitLobby, "lobby.stay", () => { });
-        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", ExitLobby, "lobby.again", () => Controller.EnterAgain());
-        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", ExitLobby, "lobby.again", () => Controller.EnterAgain());
+        _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", "lobby.stay", () => { });
+        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _lostConnectionWindow.OnBack = _failedWindow.OnBack = ExitLobby; // there is nothing to stay for
     }
 
     protected override void OnEnable()
@@ -38,11 +39,11 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
     }
 
-    SimpleWindowGameObject Ask(string title, string text, string quiet, Action quietly, string main, Action mainly)
+    SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)
     {
-        var window = new SimpleWindowGameObject(title) { Button2 = quiet, Button1 = main, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
-        window.OnClickButton2.Add(() => { window.Disable(); quietly(); });
-        window.OnClickButton1.Add(() => { window.Disable(); mainly(); });
+        var window = new SimpleWindowGameObject(title) { Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
+        window.OnClickButton2.Add(ExitLobby);
+        window.OnClickButton1.Add(() => { window.Disable(); onStay(); });
         Page.Canvas!.Add(window);
         return window;
     }
@@ -121,6 +122,7 @@ public sealed class LobbyUI : Component
         ReturnToMainRoomViewing();
         Controller.ExitLobby();
         SoundPlayer.InstanceOrNone?.PlayBtExitWindow();
+        foreach (var window in (SimpleWindowGameObject[])[_questionExitLobbyWindow!, _lostConnectionWindow!, _failedWindow!]) window.Close();
         Page.Disable();
     }
 
