@@ -116,3 +116,24 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         Assert.Equal(0, _me.Ask(() => Log.Errors));
     }
 }
+
+public sealed class RoomNameTests : Fresh
+{
+    [Fact]
+    public void A_name_is_typed_or_pasted_as_far_as_it_fits()
+    {
+        var window = new MenuSelectRoomUI();
+        Scenes.Current.Add(new Canvas { Children = { window } });
+        var name = Below(window).OfType<TextField>().Single();
+        foreach (char key in "123456789012345") window.InputMessage($"{key}");
+        for (int i = 0; i < 2; i++) window.InputMessage("x");
+        Assert.Equal("123456789012345x", name.Text);
+        foreach (var (copied, then) in new[] { ("sixteen letters!", "123456789012345x"), ("Mara\n", "Mara") })
+        {
+            Clipboard.Text = copied;
+            window.PasteMessage();
+            Assert.Equal(then, name.Text);
+        }
+        Assert.Equal(["df", "frMara"], [MultiplayerProperties.CodeOf(""), MultiplayerProperties.CodeOf(name.Text)]);
+    }
+}

@@ -15,8 +15,11 @@ public sealed class VisitedHarbour : Component
 {
     const float ToDark = .1f, FromDark = .35f, ShortestDark = .08f, LongestDark = 1.5f;
 
+    /// <summary>Degrees. So the hand stands between what the lobby's page shows at the left and at the right.</summary>
+    const float HandsAside = 9;
+
     readonly Flash _flash = new();
-    readonly SceneObject _camera;
+    readonly SceneObject _camera, _place = new("Hands");
     FirstPersonRig? _hands;
     NetworkPlayer? _owner;
     Routine? _change;
@@ -30,13 +33,14 @@ public sealed class VisitedHarbour : Component
     {
         Listen(MultiplayerEventsManager.OnClickViewRoom, player =>
         {
-            if (_hands == null) ShowHands();
+            TakeHands();
+            _place.SetActive(true);
             Visit(player.IsMine ? null : player);
         });
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player =>
         {
             if (player == _owner) Visit(null);
-            if (player.IsMine) HideHands();
+            if (player.IsMine) _place.SetActive(false); // the room is left
         });
     }
 
@@ -62,32 +66,42 @@ public sealed class VisitedHarbour : Component
     void Show()
     {
         var (harbour, room) = (MenuPolygonController.Instance!, Scenes.Find<LobbyRoomController>());
-        if (_owner.OrNone()?.PlayerLobbyInformation is not { } his)
+        var (color, surf, bhop) = (PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
+        if (_owner.OrNone()?.PlayerLobbyInformation is { } his)
+        {
+            room?.View(his.Profile);
+            harbour.Wear(his.LvlColor, PlatformPatterns.GetInfoByID(his.SurfPatternId) ?? surf, PlatformPatterns.GetInfoByID(his.BhopPatternId) ?? bhop); // he may have some of a newer version
+        }
+        else
         {
             room?.View(LobbyProfile.Mine());
-            harbour.Wear(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
-            return;
+            harbour.Wear(color, surf, bhop);
         }
-        room?.View(his.Profile);
-        // He may have patterns of a newer version.
-        harbour.Wear(his.LvlColor, PlatformPatterns.GetInfoByID(his.SurfPatternId) ?? PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.GetInfoByID(his.BhopPatternId) ?? PlatformPatterns.EquipedBhopPlatformPattern);
+        WearItems();
     }
 
-    void ShowHands()
+    void TakeHands()
     {
+        if (_hands != null) return;
         _hands = new();
-        _camera.Add(_hands.Object);
-        _camera.Add(new SceneObject("Hands camera") { Components = { FirstPersonRig.Camera() } });
+        _place.Children.Add([_hands.Object, new SceneObject("Hands camera") { LocalRotation = Compass.Turn(HandsAside, 0), Components = { FirstPersonRig.Camera() } }]);
+        _camera.Add(_place);
         _hands.Animations.Initialize(null);
-        _hands.Hands.SetDefaultItem();
+        WearItems();
     }
 
-    void HideHands()
+    void WearItems()
     {
         if (_hands == null) return;
-        _hands.Object.Destroy();
-        _camera.Children[^1].Destroy();
-        _hands = null;
+        if (_owner.OrNone()?.PlayerInventory is { } his)
+        {
+            _hands.Hands.SetCustomItem(his.GetEquipedHandsSkinInfo().ID, his.HandsShaderSettings);
+            _hands.Animations.SetCustomWeapon(his.GetEquipedWeaponSkinInfo().ID, his.WeaponShaderSettings);
+            return;
+        }
+        _hands.Hands.SetDefaultItem();
+        _hands.Animations.SetCurrentKnifeFromSave(); // also when it is the same knife: he had tuned it otherwise
+        _hands.Animations.InitializeKnife();
     }
 
     sealed class Flash : Widget

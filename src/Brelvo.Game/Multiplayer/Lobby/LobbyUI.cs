@@ -86,7 +86,7 @@ public sealed class LobbyUI : Component
 
     static RacerView ViewOf(NetworkPlayer player)
     {
-        var view = RacerView.Of(player);
+        var view = RacerView.Of(player) with { Knife = player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands = player.PlayerInventory.GetEquipedHandsSkinInfo() };
         return player.IsMine ? view with { Roles = [Role.You, .. view.Roles] } : view;
     }
 
@@ -94,7 +94,8 @@ public sealed class LobbyUI : Component
     {
         if (player == _viewingPlayer) return;
         _viewingPlayer = player;
-        Page.Look(RacerView.Of(player), player.PlayerLevelInformation.BestAllTimeSavedResult);
+        var items = player.PlayerInventory;
+        Page.Look(RacerView.Of(player), player.PlayerLevelInformation.BestAllTimeSavedResult, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
         MultiplayerEventsManager.ClickViewRoom(player);
     }
 
@@ -150,7 +151,7 @@ public sealed class LobbyUI : Component
             longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
         }
         float wait = RaceData.All.Room.StartSeconds;
-        Page.Show(new LobbyMoment(_playersList.Count, ready, Room.MinPlayersForStartGame, isReady,
+        Page.Show(new LobbyMoment(_isInRoom ? _playersList.Count : 0, ready, Room.MinPlayersForStartGame, isReady,
             Room.EnoughPlayersToPlay ? MathF.Round(MathF.Max(wait - Room.CurrentEnoughPlayersInLobbyTime, 0), 1) : null, Room.HasRaceBegun,
             isRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - longest) : null));
     }

@@ -1,4 +1,5 @@
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Multiplayer.Windows;
 
@@ -23,6 +24,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
     readonly Label _looking = new("lobby.room_of") { IsNote = true, TextAlign = Align.Center }, _record = new() { IsNote = true, TextAlign = Align.Center };
     readonly Label _come = new() { Tone = Theme.Text.Secondary };
     readonly Row _owner = new() { Gap = Theme.Space.X2, Pack = Align.Center }, _head;
+    readonly Layer _knifeBuff = new(), _handsBuff = new();
     readonly Panel _list, _alone, _whose;
     LobbyMoment? _moment;
 
@@ -58,7 +60,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
             _whose = new Panel
             {
                 Place = Anchor.BottomRight, Width = 384, Height = 80,
-                Children = { new Row { Padding = new(Theme.Space.X2, 0), Children = { Previous, new Column { Grow = 1, Gap = 1, Children = { _looking, _owner, _record } }, Next } } },
+                Children = { new Row { Padding = new(Theme.Space.X2, 0), Children = { Previous, _knifeBuff, new Column { Grow = 1, Gap = 1, Children = { _looking, _owner, _record } }, _handsBuff, Next } } },
             },
         ]);
         Hints.Add([new KeyHint("lobby.hint_look", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), new KeyHint("lobby.hint_leave", Key.Escape, Key.PadEast)]);
@@ -119,8 +121,11 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
 
     /// <summary>Whose room is seen.</summary>
     /// <param name="record">His best time of all days; 0 without any.</param>
-    public void Look(RacerView owner, float record)
+    /// <param name="knife">The items whose research helps him.</param>
+    public void Look(RacerView owner, float record, (SkinInfo Item, int Level) knife, (SkinInfo Item, int Level) hands)
     {
+        _knifeBuff.Refill(new BuffCell(knife.Item, knife.Level));
+        _handsBuff.Refill(new BuffCell(hands.Item, hands.Level));
         _looking.Key = owner.IsMe ? "lobby.own_room" : "lobby.room_of";
         _owner.Refill(new Band(owner.Color, 18), new Label { Text = owner.Name, Style = Theme.Type.Title });
         if (record > 0) (_record.Key, _record.Values) = ("lobby.record", [AbbrevationUtility.Time(record)]); else _record.Key = "lobby.no_record";

@@ -102,3 +102,14 @@ class RacerRow : Row
         painter.Box(new(0, 6, Theme.Stroke.SelectedBar, Size.Y - 12), Theme.Accent.Base, 1);
     }
 }
+
+/// <summary>An item whose research helps a racer, and how far it is.</summary>
+sealed class BuffCell : Layer
+{
+    public BuffCell(SkinInfo item, int level)
+    {
+        var cell = item.Cell(ItemFormat.Small);
+        (cell.TakesFocus, cell.IsSecret) = (false, false); // what somebody wears, everybody sees
+        Children.Add([cell, new Label { Text = level > 0 ? Utilities.GetRomanianNumber(level) : "", Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
+    }
+}

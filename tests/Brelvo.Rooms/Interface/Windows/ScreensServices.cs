@@ -75,7 +75,7 @@ sealed partial class Screens
             var all = RaceScreens.Racers.Take(count).Select(r => r with { IsReady = r.IsReady && count > 1 }).ToList();
             lobby.Show(all, 10);
             var owner = all[^1].IsMe ? all[0] : all[1];
-            lobby.Look(owner, owner.Best);
+            lobby.Look(owner, owner.Best, (owner.Knife!, 2), (owner.Hands!, 1));
         }
     }
 }
