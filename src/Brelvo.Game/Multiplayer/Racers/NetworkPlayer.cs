@@ -29,8 +29,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
-    /// <summary>His run so far, to be watched again also when he has left.</summary>
-    public CachedPlayerData CachedPlayerData => new([.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
+    /// <summary>His best run, or what he has run so far, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(PlayerPosition.BestRun is { Count: > 0 } best ? best : [.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
