@@ -1,42 +1,13 @@
-using System.Reflection;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
-using Brelvo.Network;
 using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
 
-/// <summary>What one computer makes of what the others say. They needn't be there for it.</summary>
-public sealed class RaceRuleTests : PlayedLevel
+/// <summary>What one computer makes of what the others say.</summary>
+public sealed class RaceRuleTests : RaceRoom
 {
-    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-
-    readonly NetworkSession _line;
-    readonly MultiplayerController _room;
-
-    public RaceRuleTests() => (_line, _room) = (Live(new NetworkSession()), Live(new MultiplayerController { EnabledMultiplayer = true }));
-
-    /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
-    NetworkPlayer Racer(int number, float sessionTime = 0)
-    {
-        var thing = new NetworkObject(_line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
-        ((IWorld)_line).Add(thing);
-        foreach (var part in thing.Parts) part.OnSpawned();
-        var player = (NetworkPlayer)thing.Parts[^1];
-        player.Initialize((NetworkPlayerColor)number);
-        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
-        return player;
-    }
-
-    static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
-
-    void Calls(int caller, NetworkPlayer on, string method)
-    {
-        _line.Session.Caller = caller;
-        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
-    }
-
     [Theory]
     [InlineData(3, 2, false, false)]
     [InlineData(3, 3, false, true)]
@@ -45,9 +16,9 @@ public sealed class RaceRuleTests : PlayedLevel
     [InlineData(1, 1, true, false)]
     public void A_race_takes_three_who_are_ready_or_two_friends(int here, int ready, bool friends, bool isEnough)
     {
-        Says(_room, nameof(_room.PlayWithFriends), friends);
+        Says(Room, nameof(Room.PlayWithFriends), friends);
         for (int i = 0; i < here; i++) Says(Racer(i).PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), i < ready);
-        Assert.Equal(isEnough, _room.EnoughPlayersToPlay);
+        Assert.Equal(isEnough, Room.EnoughPlayersToPlay);
         Assert.Equal([0, 0, .5f, 1, 1, 1.25f, 1.25f, 1.5f], Enumerable.Range(0, 8).Select(MultiplayerController.GetLikesWinRewardMultiplier));
     }
 
@@ -101,7 +72,7 @@ public sealed class RaceRuleTests : PlayedLevel
         (GameController.IsGameScene, SaveMultiplayerValues.LIKES) = (true, 12);
         Live(new GameProcess());
         Live(new MultiplayerLevelBestTime { RemainingTime = 60 });
-        Says(_room, nameof(_room.PlayWithFriends), true);
+        Says(Room, nameof(Room.PlayWithFriends), true);
         for (int i = 0; i < 2; i++) Racer(i);
         foreach (var (seconds, costs) in new[] { (30, false), (1, true) })
         {
@@ -120,14 +91,14 @@ public sealed class RaceRuleTests : PlayedLevel
         var server = new SessionServer(new() { Port = 0 });
         Assert.True(server.Start());
         NetworkSession.Servers = [new("test", "127.0.0.1", server.Port)];
-        _room.StartShared(Level(1), "frX", "test");
-        Until(() => _room.GetStateAuthorityPlayer() != null);
+        Room.StartShared(Level(1), "frX", "test");
+        Until(() => Room.GetStateAuthorityPlayer() != null);
         Play(Level(1));
         server.Dispose();
-        Until(() => !_room.IsConnected);
+        Until(() => !Room.IsConnected);
         Frames(2);
         Assert.False(Gate.IsGameProcessPlaying);
-        _room.DisconnectAndContinue();
+        Room.DisconnectAndContinue();
         Frames(2);
         Assert.True(Gate.IsGameProcessPlaying);
         Assert.Equal([], Errors);

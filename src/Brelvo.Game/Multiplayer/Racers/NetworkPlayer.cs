@@ -51,7 +51,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
         PlayerName = $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());
