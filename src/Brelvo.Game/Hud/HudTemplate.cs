@@ -29,7 +29,7 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
+                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
         var display = new Layer
@@ -66,7 +66,8 @@ static class HudTemplate
         {
             new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
-            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
+            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true, _enabledIfMultiplayer = false } } },
+            new Column { Gap = Theme.Space.X2, Across = Align.Start, Margin = new(0, Theme.Space.X2, 0, 0), Components = { new PlayersListUI(), new HudElement { _enabledIfMultiplayer = true, _enableIfLose = true } } },
             new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView { Width = 300, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
@@ -83,6 +84,13 @@ static class HudTemplate
     {
         Width = 300,
         Components = { new LevelProgressBar(), new HudElement { _inHub = false, _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
+    };
+
+    /// <summary>At the end of the stages, wherever the player has put them.</summary>
+    static Layer RaceTime() => new()
+    {
+        Width = 300, Components = { new HudElement { _id = "stages", _enabledIfMultiplayer = true, _enableIfLose = true } },
+        Children = { new RaceClock { Place = new(Anchor.TopRight, 176, -4) } },
     };
 
     /// <summary>Below the hints.</summary>

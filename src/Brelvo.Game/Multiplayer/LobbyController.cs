@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Windows;
 
 namespace Brelvo.Game.Multiplayer;
 
@@ -21,6 +22,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
         (_levelInformation, _code) = (level, code);
+        MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
     }

@@ -23,6 +23,9 @@ public partial class MultiplayerController
     public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) >= MinPlayersForStartGame;
     public bool EnoughPlayersToComplete => EnabledMultiplayer && (EnoughPlayersToPlay || FinishedPlayers >= MinPlayersForStartGame);
 
+    /// <summary>This computer's player has been through at least once: leaving costs him nothing any more, also while he tries to be quicker.</summary>
+    public bool HasFinished => _stateAuthorityPlayer is { State.LevelComplete: true };
+
     /// <summary>Somebody has begun the race, or enough have been ready for long enough.</summary>
     public bool HasRaceBegun => CurrentEnoughPlayersInLobbyTime > Rules.StartSeconds || _networkPlayersList.Exists(p => p.PlayerLobbyInformation.IsInGame);
 
@@ -53,7 +56,7 @@ public partial class MultiplayerController
     // The mark stands in the save while leaving costs something, so that it also costs who ends the program.
     void UpdateDisconnectLoseLikesState()
     {
-        bool counts = RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && EnoughPlayersToPlay && CurrentEnoughPlayersTime > Rules.LeaveSeconds;
+        bool counts = RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && !HasFinished && EnoughPlayersToPlay && CurrentEnoughPlayersTime > Rules.LeaveSeconds;
         if (counts == SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES) return;
         SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES = counts;
         SaveManager.SaveAllDatas();

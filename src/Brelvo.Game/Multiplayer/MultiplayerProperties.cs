@@ -14,6 +14,9 @@ public static class MultiplayerProperties
     /// <summary>The code of a level's public room, and how that of a private one begins. Its name follows.</summary>
     public const string DefaultCodeState = "df", FriendsCodeState = "fr";
 
+    /// <summary>What its players call a private room; empty for others.</summary>
+    public static string NameOf(string code) => code.StartsWith(FriendsCodeState, StringComparison.Ordinal) ? code[FriendsCodeState.Length..] : "";
+
     public static Dictionary<string, SessionValue> Of(LevelInformation level, string code) => new()
     {
         [LevelIdName] = level.LevelNumber, [LevelModeName] = (int)level.Mode, [CodeName] = code, [OpenName] = OpenedState,

@@ -17,7 +17,7 @@ public sealed partial class GameWin : Component
     readonly WinRewards _winRewards;
     float _record;
 
-    public GameWin(GamePause gamePause, WinRewards winRewards)
+    public GameWin(GamePause gamePause, WinRewards winRewards, RaceRewards raceRewards)
     {
         _winRewards = winRewards;
         _windowWin = new WinPage(gamePause) { ActiveSelf = false, Reward = { OnDouble = winRewards.GetAdsReward } };

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Sessions;
 using Brelvo.Game.Level;
+using Brelvo.Game.Services;
 using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer.Racers;
@@ -28,6 +29,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
+    /// <summary>His run so far, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new([.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
@@ -48,7 +51,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     void BeginMine()
     {
-        PlayerName = $"Player {SaveManager.USER_PROMO_ID2}";
+        PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);

@@ -1,7 +1,9 @@
+using Brelvo.Engine.UI.Windows;
+
 namespace Brelvo.Game.Multiplayer.Windows;
 
 /// <summary>Waiting together: who is here and ready, when it begins, and whose room is seen behind it.</summary>
-public sealed class LobbyPage : Page
+public sealed class LobbyPage : Page, IWindowView, IClosesFirst
 {
     const float RowHeight = 56, Wide = 584;
 
@@ -53,6 +55,17 @@ public sealed class LobbyPage : Page
 
     /// <summary>Somebody's room shall be seen.</summary>
     public Action<RacerView>? OnLook { get; set; }
+    /// <summary>The player wants to go.</summary>
+    public Action? OnLeave { get; set; }
+
+    public void Activate() => ((WindowManager)Parent!).Open(Name);
+    public void Disable() => ((WindowManager)Parent!).Back();
+
+    public bool TryClose()
+    {
+        OnLeave?.Invoke();
+        return true;
+    }
 
     /// <param name="room">Empty for a public room.</param>
     /// <param name="places">Likes for the first places.</param>

@@ -61,9 +61,9 @@ static class RaceScreens
     static Column Ranking()
     {
         Scenes.Find<SpeedrunView>()?.Object.SetActive(false);
-        var (ranking, figures) = (new RaceRanking(), new RaceFigures());
+        var (ranking, figures) = (new RaceRanking(), new RaceFigures { Record = 68.311f });
         ranking.Show([Racers[1], Racers[0], Racers[3], Racers[2]], 4);
-        figures.Show(2, 5, 68.311f);
+        figures.Update(2, 5);
         return new() { Place = new(Anchor.TopLeft, 32, 92), Gap = Theme.Space.X2, Children = { ranking, figures } };
     }
 
