@@ -4,6 +4,7 @@ using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.World;
 
@@ -32,11 +33,12 @@ static class HudTemplate
                 crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
+        var watching = ObservePlayerView.Build();
         var display = new Layer
         {
             Place = Anchor.Fill,
             Components = { new HUDEffectsController() },
-            Children = { main, TutorialTemplate.Build(Actions), Intro() },
+            Children = { main, watching, TutorialTemplate.Build(Actions), Intro() },
         };
         var elements = display.All<HudElement>().ToList();
         return new("HUD")
@@ -46,7 +48,7 @@ static class HudTemplate
                 new HudController
                 {
                     _hudElements = elements, _textLevelName = level, _textStage = stage, _joystick = touch.Joystick,
-                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
+                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main), new(ObservePlayerView.Section, watching)] }),
                 },
                 new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
             },

@@ -1,5 +1,7 @@
 using Brelvo.Game.Multiplayer.Chat;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
+using Brelvo.Game.Multiplayer.Windows;
 
 namespace Brelvo.Game.Multiplayer;
 
@@ -14,6 +16,8 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<ChatController>(SceneNames.Gameplay);
         catalogue.AddToScene<LikeCasesManager>(SceneNames.Gameplay);
         catalogue.AddTemplate(LikesCase.Template, LikesCase.Build);
+        catalogue.AddToScene<RacerNames>(SceneNames.Gameplay);
+        catalogue.AddToScene<ObservePlayer>(SceneNames.Gameplay);
         catalogue.AddTemplate(NetworkPlayerSpawner.PlayerTemplate, NetworkPlayer.Build);
     }
 }
