@@ -26,6 +26,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public NetworkPlayerPosition PlayerPosition { get; } = new();
     public NetworkPlayerLevelInformation PlayerLevelInformation { get; } = new();
     public NetworkPlayerLobbyInformation PlayerLobbyInformation { get; } = new();
+    public NetworkPlayerInventory PlayerInventory { get; } = new();
+    public NetworkCharacterVisual CharacterVisual { get; } = new();
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
@@ -37,7 +39,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
     internal static SceneObject Build()
     {
         var player = new NetworkPlayer();
-        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerPosition, player } };
+        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerInventory, player.PlayerPosition, player, player.CharacterVisual } };
     }
 
     protected override void OnSpawned()
@@ -54,7 +56,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
         PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());
