@@ -31,8 +31,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
-    /// <summary>His run so far, to be watched again also when he has left.</summary>
-    public CachedPlayerData CachedPlayerData => new([.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
+    /// <summary>His best run, or what he has run so far, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(PlayerPosition.BestRun is { Count: > 0 } best ? best : [.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
@@ -56,7 +56,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
         PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());
