@@ -12,6 +12,9 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     LevelInformation? _levelInformation;
     string _code = "";
 
+    static (LevelInformation Level, string Code)? _last;
+    static bool _again;
+
     static MultiplayerController Room => MultiplayerController.Instance!;
 
     /// <summary>Alone nobody gets ready. Who comes while the others race may still join them.</summary>
@@ -22,9 +25,23 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
         (_levelInformation, _code) = (level, code);
+        _last = (level, code);
         MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
+    }
+
+    /// <summary>From the end of a race to a new one of the same level, where whoever wants the same is met.</summary>
+    public static void RaceAgain()
+    {
+        _again = true;
+        GameEventsManager.BackToMenu();
+    }
+
+    void Return()
+    {
+        if (_again && _last is { } race) FindOrCreateLobby(race.Level, race.Code);
+        _again = false;
     }
 
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
@@ -35,7 +52,11 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         Room.EnabledMultiplayer = false;
     }
 
-    protected override void OnEnable() => Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+    protected override void OnEnable()
+    {
+        Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+        Listen(MenuEventsManager.OnMenuLoaded, Return);
+    }
 
     protected override void OnUpdate()
     {

@@ -49,6 +49,7 @@ public sealed partial class NetworkPlayer
     void RPC_Won()
     {
         State.PlayerGameplayState = NetworkPlayerGameplayState.Won;
+        KeepBestRun();
         MultiplayerLevelBestTime.InstanceOrNone?.UpdateWinCachePlayer(this);
         MultiplayerEventsManager.PlayerWon(this);
     }

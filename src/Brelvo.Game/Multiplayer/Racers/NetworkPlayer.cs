@@ -1,4 +1,5 @@
 using Brelvo.Engine.Sessions;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 using Brelvo.Network;
 
@@ -18,6 +19,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
     [Networked(nameof(ChangedLikesCollectedValue))] public int LikesCollected { get; private set; }
 
     bool _isInitialized;
+    List<GhostPlayer.GhostPlayerTimeState>? _bestRun;
+    float _bestTime;
 
     public NetworkPlayer() => State = new(this);
 
@@ -29,6 +32,15 @@ public sealed partial class NetworkPlayer : NetworkComponent
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
+
+    /// <summary>The run to remember of him: his best one, or the one that he is in.</summary>
+    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName, 0, 0);
+
+    void KeepBestRun()
+    {
+        if (_bestRun != null && PlayerLevelInformation.BestTimeResult >= _bestTime) return;
+        (_bestRun, _bestTime) = (RecordedRun.LastOf(PlayerPosition.TimeStateRecording), PlayerLevelInformation.BestTimeResult);
+    }
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()
