@@ -276,6 +276,22 @@ public class LevelRunTests : PlayedLevel
         Assert.Equal(["Test"], SaveMultiplayerValues.COMPLETED_DAILY_LEVELS);
     }
 
+    [Fact]
+    public void A_race_that_ends_after_midnight_counts_for_the_new_day()
+    {
+        Scenes.Lasting.Add(new SceneObject { Components = { new Race() } });
+        Now(new(2026, 3, 14, 23, 59, 0));
+        SaveMultiplayerValues.BeginDay();
+        SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add("Yesterday");
+        SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY[1] = .01f;
+        Play(Level(1));
+        Now(new(2026, 3, 15, 0, 1, 0));
+        GameEventsManager.LevelComplete();
+        SaveMultiplayerValues.BeginDay();
+        Assert.Equal(["Test"], SaveMultiplayerValues.COMPLETED_DAILY_LEVELS);
+        Assert.DoesNotContain(.01f, SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY.Values);
+    }
+
     sealed class Race : MultiplayerController
     {
         public Race() => EnabledMultiplayer = true;

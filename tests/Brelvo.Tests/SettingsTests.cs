@@ -97,6 +97,20 @@ public class SettingsTests : UiRig
         Assert.Equal((144, "144 fps"), (FRAMES_LIMIT, frames.First()));
     }
 
+    [Theory]
+    [InlineData(true, true, "1 0.35")]
+    [InlineData(false, true, "0 0.35")]
+    [InlineData(true, false, "1 0")]
+    [InlineData(false, false, "")]
+    public void Glow_and_colours_can_be_switched_off_apart(bool glow, bool colours, string shown)
+    {
+        PostEffects? now = null;
+        SettingsController.OnUpdatePostProcessVolume.Add(effects => now = effects);
+        SettingChanges.ChangeBloom(glow);
+        SettingChanges.ChangeColorGrading(colours);
+        Assert.Equal(shown, now == null ? "" : $"{now.Glow} {now.Contrast}");
+    }
+
     [Fact]
     public void A_moved_part_of_the_display_is_there_again_and_the_default_waits_for_the_save()
     {

@@ -186,6 +186,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         if (Play.Race is not { EnoughPlayersToComplete: true }) return;
         string name = _currentLevelGameData.GetLevelInformation().LevelName;
         if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
+        SaveMultiplayerValues.BeginDay();
         if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
         _multiplayerWrote = true;
         MultiplayerEventsManager.LevelCompleteMultiplayerWrote();

@@ -2,13 +2,16 @@ using System.Net.NetworkInformation;
 
 namespace Brelvo.Game.Services;
 
-/// <summary>Whether the computer has a network. Nothing is sent to find out. A build may settle it in data/build.jsonc.</summary>
+/// <summary>Who the player is, and whether the computer has a network. Nothing is sent to find out. A build may settle it in data/build.jsonc.</summary>
 public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
 {
     const double SecondsBetweenLooks = 30;
 
     /// <summary>It came or went.</summary>
     public static readonly GameEvent<bool> OnUpdateInternetConnection = new();
+
+    /// <summary>What others call the player; empty when he has just erased it.</summary>
+    public static string Username => SaveSettingsValues.USERNAME.Trim();
 
     static bool? _isConnected;
     public static bool isConnectedToInternet => _isConnected ??= Look();

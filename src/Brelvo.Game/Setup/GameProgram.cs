@@ -10,7 +10,11 @@ namespace Brelvo.Game.Setup;
 /// <summary>The whole game, without the window around it: the program and the tests start it here and then run its frames.</summary>
 public static class GameProgram
 {
-    public static void ReadFiles() => AssetCatalogue.All.Complete();
+    public static void ReadFiles()
+    {
+        MenuGrowth.Read();
+        AssetCatalogue.All.Complete();
+    }
 
     /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
     public static void TidyBehindCovers()

@@ -13,6 +13,7 @@ using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
 using Brelvo.Game.Multiplayer.Lobby;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
@@ -66,7 +67,7 @@ static class MenuPages
     public static IEnumerable<Page> BuildOthers() =>
     [
         new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
-        new LobbyPage { Components = { new LobbyUI() } },
+        new RacesPage { Components = { new MultiplayerStartScreen() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

@@ -91,6 +91,18 @@ public static class SettingChanges
         SettingsController.Instance?.UpdatePostProcessingVolume();
     }
 
+    public static void ChangeBloom(bool on)
+    {
+        SaveSettingsValues.BLOOM = on;
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+    }
+
+    public static void ChangeColorGrading(bool on)
+    {
+        SaveSettingsValues.COLOR_GRADING = on;
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+    }
+
     public static void ChangUiQuality(int quality)
     {
         if (quality == SaveSettingsValues.UI_QUALITY) return;

@@ -35,6 +35,8 @@ public static class SettingList
 
     public static SettingRow GraphicsType(bool aloud) => Select("settings.graphics", ["settings.graphics_plain", "settings.graphics_smooth", "settings.graphics_fine"],
         () => GRAPHICS_TYPE, type => ChangeGraphicsType(type, aloud), 0);
+    public static SettingRow Bloom() => Switch("settings.bloom", () => BLOOM, ChangeBloom, true);
+    public static SettingRow ColorGrading() => Switch("settings.grading", () => COLOR_GRADING, ChangeColorGrading, true);
     public static SettingRow FieldOfView() => Slide("settings.fov", LeastFOV, MostFOV, 1, () => FOV, ChangeFOV, First<int>(nameof(FOV)), v => $"{v:0}°");
     /// <summary>The last step is what the display can show. Where that is the first one, there is nothing to choose.</summary>
     public static SettingRow FramesLimit()

@@ -30,7 +30,8 @@ public sealed class SettingsPage : Page, IShortcuts
             ]),
             new("settings.picture", "monitor",
             [
-                Show(GraphicsType(false)), Show(_wholeScreen), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), Show(GlowStart()), Show(GlowFalloff()), new Gap(),
+                Show(GraphicsType(false)), Show(_wholeScreen), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), new Gap(),
+                Show(Bloom()), Show(GlowStart()), Show(GlowFalloff()), Show(ColorGrading()), new Gap(),
                 Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
             ]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
@@ -41,7 +42,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                adverts,
+                new NameRow(), adverts,
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },

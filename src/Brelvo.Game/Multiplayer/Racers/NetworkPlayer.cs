@@ -1,6 +1,7 @@
 using Brelvo.Engine.Sessions;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
+using Brelvo.Game.Services;
 using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer.Racers;
@@ -34,7 +35,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The run to remember of him: his best one, or the one that he is in.</summary>
-    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName, 0, 0);
+    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName);
 
     void KeepBestRun()
     {
@@ -60,7 +61,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     void BeginMine()
     {
-        PlayerName = $"Player {SaveManager.USER_PROMO_ID2}";
+        PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
         Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);

@@ -55,7 +55,8 @@ sealed partial class Screens
             pages.Open(races.Name);
             var levels = LevelsHandler.Instance!.AllLevelsInfo;
             races.Show([.. RaceData.All.Daily[2].Select((key, i) => new DailyRace(levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple), i == 0, Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach), () => { }, () => { }))],
-                "07:24:10", Cell(RaceData.All.AllThree, RewardState.OutOfReach));
+                Cell(RaceData.All.AllThree, RewardState.OutOfReach));
+            races.ShowTimeLeft("07:24:10");
         };
         All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(4, 3, 3, 4.3f, 10, true); };
         All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(1, 0, 3, null, 10, false); lobby.Ready.Interactable = false; };
