@@ -1,3 +1,5 @@
+using Brelvo.Game.Services.Analytics;
+
 namespace Brelvo.Game.Services;
 
 sealed class ServiceAssets : IAssetSource
@@ -8,6 +10,7 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
+        catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
         catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>

@@ -57,6 +57,7 @@ public static class SaveSettingsValues
     public static int UI_QUALITY = 1; // 0 to 3
     public static float INTERFACE_SIZE = 1; // 1, 1.15 or 1.3
     public static int NUMBER_OF_ASTEROIDS = 1; // 0 to 3
+    public static bool DIARY; // writes down what an analytics service would be told
     public static bool IS_SHORTCUT_ADDED; // the offer was answered
 
     static readonly SaveKeys Keys = new(typeof(SaveSettingsValues));
