@@ -30,7 +30,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _pay = pay;
         Reward.OnDouble = pay.GetAdsReward;
         (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
-        (Reward.Surface, Reward.Border) = (Color.Clear, Color.Clear);
+        (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
         _tabs = new("win.reward", "race.goals") { OnChange = i => { Reward.SetActive(i == 0); _goals.SetActive(i == 1); } };
         Add(new Layer
         {
@@ -41,6 +41,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 new Column { Place = Anchor.BottomRight, Across = Align.End, Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why } },
             },
         });
+        Racers = new("race.players", ("eye", "race.hint_observe"), new Label("race.can_like") { IsNote = true }, _likes) { Components = { new LiveRacers() } };
         var again = new Button("race.run_again") { Kind = ButtonKind.Primary, Icon = "restart", Format = ButtonFormat.Large, MinWidth = NextWidth, OnClick = PlayAgain };
         Content.Add(
         [
@@ -49,7 +50,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
                 Children =
                 {
-                    new RaceTable("race.players", ("eye", "race.hint_observe"), new Label("race.can_like") { IsNote = true }, _likes) { Components = { new LiveRacers() } },
+                    Racers,
                     new Panel { Width = Theme.Page.Columns(4), Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), Reward, _goals } } } },
                 },
             },
@@ -72,6 +73,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _coming = new Sequence { { LightHolds, Tweens.Value(1, 0, LightGoes, alpha => _light.Fade.Alpha = alpha) } }.InRealTime();
     }
 
+    public RaceTable Racers { get; }
     RewardPanel Reward { get; } = new();
 
     /// <param name="record">Seconds of the best run before this one; 0 without any.</param>

@@ -11,12 +11,12 @@ public sealed class MultiplayerWinWindow : Page
 {
     const float ContentTop = 120;
 
-    readonly Label _where = new() { Style = Theme.Type.Caption }, _title = new() { Style = Theme.Type.Display }, _showing = new() { IsNote = true }, _canLike = new("race.can_like") { IsNote = true };
+    readonly Label _where = new() { Style = Theme.Type.Caption, HasShadow = true }, _title = new() { Style = Theme.Type.Display, HasShadow = true }, _showing = new() { IsNote = true }, _canLike = new("race.can_like") { Style = Theme.Type.Caption, HasShadow = true };
     readonly LikesLeft _likes = new();
 
     public MultiplayerWinWindow() : base(ContentTop)
     {
-        Scrim = null;
+        Scrim = Theme.Scrim.Replay;
         Racers = new("race.result", ("play", "race.hint_watch"), new Icon("play") { IsSmall = true, Tone = Theme.Accent.Base }, _showing);
         Add(new Layer
         {
@@ -76,6 +76,4 @@ public sealed class MultiplayerWinWindow : Page
     }
 
     void ShowFocus() => FirstFocus = Rewards.Take ?? Again;
-
-    protected override void Paint(Painter painter) => painter.Across(new(default, Size), Theme.Scrim.ResultLeft, Theme.Scrim.ResultRight);
 }

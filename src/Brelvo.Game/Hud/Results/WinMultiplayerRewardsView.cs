@@ -7,6 +7,8 @@ namespace Brelvo.Game.Hud.Results;
 /// <summary>What a race pays by place, and behind the second tab the level's goals.</summary>
 sealed class WinMultiplayerRewardsView : Panel
 {
+    const int FewestPlaces = 3;
+
     readonly Column _places = new() { Gap = Theme.Space.X1 };
     readonly Label _more = new() { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false };
@@ -37,7 +39,7 @@ sealed class WinMultiplayerRewardsView : Panel
         void Refresh()
         {
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
-            UpdateRewardInfo(rewards.Likes, rewards.Place, rewards.IsTaken, MultiplayerController.Instance!.MinPlayersForStartGame, finished, rewards.Take);
+            UpdateRewardInfo([.. rewards.Likes.Take(Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces))], rewards.Place, rewards.IsTaken, MultiplayerController.Instance!.MinPlayersForStartGame, finished, rewards.Take);
             changed();
         }
     }
@@ -68,7 +70,7 @@ sealed class WinMultiplayerRewardsView : Panel
         {
             _isMine = isMine && !isTaken;
             (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X6);
-            Children.Add([new Label { Text = $"{place}", Style = Theme.Type.Numeral, Width = 20 }, new Amount(CurrencyType.Likes, likes), new Spacer()]);
+            Children.Add([new Label { Text = $"{place}", Style = Theme.Type.Numeral, Width = 26 }, new Amount(CurrencyType.Likes, likes), new Spacer()]);
             if (isMine && isTaken) Add(new Icon("check") { Tone = Theme.Status.Success, Margin = new(0, 0, Theme.Space.X2, 0) });
             if (_isMine) Add(Take = new Button("race.take") { Kind = ButtonKind.Primary, OnClick = take });
             if (!isMine) Fade.Alpha = .55f;

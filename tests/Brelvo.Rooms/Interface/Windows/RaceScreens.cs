@@ -1,11 +1,14 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
+using Brelvo.Game.Rewards;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -50,6 +53,17 @@ static class RaceScreens
             page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
             page.Rewards.UpdateRewardInfo([14, 11, 9, 7, 6, 5], 1, false, 3, 3, () => { });
             page.Rewards.MarkGoals(2);
+            Fill(page.Racers);
+            return (page, false);
+        };
+        all["race-finish"] = () =>
+        {
+            var run = Play.Run!;
+            Play.Run!.SetNewTimePassed(99.48f);
+            var pay = Scenes.Find<WinRewards>()!;
+            pay.InitializeWinRewards(run);
+            var page = new CompleteLevelBeforeTimer(Scenes.Find<GamePause>()!, pay);
+            page.Activate(run, 104.2f);
             Fill(page.Racers);
             return (page, false);
         };
