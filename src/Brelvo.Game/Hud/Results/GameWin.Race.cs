@@ -40,7 +40,7 @@ public sealed partial class GameWin
             _isWinState = true;
             _completeLevelBeforeTimerWindow?.Disable();
             GameEventsManager.HideHud();
-            if (!Play.IsPaused) GameEventsManager.Pause(); // it may have caught him running
+            _pause.PauseGameWithoutShowWindow(); // it may have caught him running, or with that window open
             MultiplayerEventsManager.CompleteMultiplayer();
             _windowWinMultiplayer = (MultiplayerWinWindow)Object.Add(new MultiplayerWinWindow { ActiveSelf = false, OnMenu = GameEventsManager.BackToMenu, OnAgain = LobbyController.RaceAgain });
             _windowWinMultiplayer.Activate(_raceRewards);

@@ -59,7 +59,8 @@ static class RaceScreens
         all["race-finish"] = () =>
         {
             var run = Play.Run!;
-            Play.Run!.SetNewTimePassed(99.48f);
+            run.SetNewTimePassed(99.48f);
+            MultiplayerLevelBestTime.Instance!.RemainingTime = 252;
             var pay = Scenes.Find<WinRewards>()!;
             pay.InitializeWinRewards(run);
             var page = new CompleteLevelBeforeTimer(Scenes.Find<GamePause>()!, pay);
