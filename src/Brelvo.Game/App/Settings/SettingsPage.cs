@@ -37,7 +37,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
             new("settings.level", "eye",
             [
-                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()),
+                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(Chat()),
             ]),
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",

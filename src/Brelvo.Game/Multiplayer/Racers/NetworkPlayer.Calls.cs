@@ -63,7 +63,8 @@ public sealed partial class NetworkPlayer
         if (sender.IsMine) MultiplayerEventsManager.UpdateSendLikesCount(); else MultiplayerEventsManager.GetLike(sender, this);
     }
 
-    void SendChatMessage(string message) => Network.Call(RPC_SendChatMessage, message);
+    /// <summary>To everybody else. False when it is too long for one message.</summary>
+    internal bool SendChatMessage(string message) => Network.Call(RPC_SendChatMessage, message);
 
     [Remote(OwnerOnly = true)]
     void RPC_SendChatMessage(string message)

@@ -29,13 +29,15 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public NetworkPlayerPosition PlayerPosition { get; } = new();
     public NetworkPlayerLevelInformation PlayerLevelInformation { get; } = new();
     public NetworkPlayerLobbyInformation PlayerLobbyInformation { get; } = new();
+    public NetworkPlayerInventory PlayerInventory { get; } = new();
+    public NetworkCharacterVisual CharacterVisual { get; } = new();
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The run to remember of him: his best one, or the one that he is in.</summary>
-    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName);
+    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName, PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
 
     void KeepBestRun()
     {
@@ -47,7 +49,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
     internal static SceneObject Build()
     {
         var player = new NetworkPlayer();
-        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerPosition, player } };
+        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerInventory, player.PlayerPosition, player, player.CharacterVisual } };
     }
 
     protected override void OnSpawned()
@@ -64,7 +66,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
         PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());

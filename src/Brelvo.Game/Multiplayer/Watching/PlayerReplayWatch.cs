@@ -22,21 +22,24 @@ public sealed class PlayerReplayWatch : Component
 
     protected override void OnEnable() => Listen(MultiplayerEventsManager.OnWatchReplay, PlayRecord);
 
+    protected override void OnDisable() => Play.IsWatching = false;
+
     /// <summary>In place of the run that is shown now.</summary>
     public void PlayRecord(CachedPlayerData playerData)
     {
         if (!Play.IsLevelReady) return;
         Me.Disable();
+        Play.IsWatching = true;
         (_run, _currentStageNumber, _showIn) = (playerData.Record is { Count: > 1 } record ? new(record) : null, -1, DelayBetweenShowWeapon);
         if (_run == null) { ShowLevel(); return; }
         Me.handsEquipment.SetCustomItem(playerData.HandsId);
         Me.playerAnimationsController.SetCustomWeapon(playerData.WeaponId);
-        Me.playerAnimationsController.ActivateHands();
+        Me.ActivateHands();
     }
 
     void ShowLevel()
     {
-        Me.playerAnimationsController.DeactivateHands();
+        Me.DeactivateHands();
         Play.Run!.ShowStage(0);
         var start = Play.Run.GetCachedStageByIndex(0).GetSpawnPoint();
         Controller.Object.Position = (start?.Position ?? default) + Vector3.Transform(Above, start?.Rotation ?? Quaternion.Identity);
@@ -50,9 +53,8 @@ public sealed class PlayerReplayWatch : Component
         if (_run.IsOver) _run.Restart();
         _run.Go(Clock.Delta);
         if (_run.Stage != _currentStageNumber) Play.Run!.ShowStage(_currentStageNumber = _run.Stage);
-        (Controller.Object.Position, _showIn) = (_run.Place, _showIn - Clock.Delta);
-        Controller.camera.SetRotation(_run.Look);
-        if (_showIn > 0) return;
+        ObservePlayer.SeeFrom(_run.Place, _run.Look);
+        if ((_showIn -= Clock.Delta) > 0) return;
         _showIn = DelayBetweenShowWeapon;
         Me.playerAnimationsController.Show();
     }

@@ -1,4 +1,5 @@
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
 
 namespace Brelvo.Game.Multiplayer.Windows;
 
@@ -6,8 +7,6 @@ namespace Brelvo.Game.Multiplayer.Windows;
 sealed class LiveRacers : Component
 {
     const float Step = .1f;
-    /// <summary>Who has fewer samples of his way has hardly begun to run.</summary>
-    const int LeastSamples = 10;
 
     /// <summary>The race is over: runs are shown again, and who leaves stays in the table.</summary>
     public bool IsOver { get; init; }
@@ -42,7 +41,7 @@ sealed class LiveRacers : Component
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
         return new(player.NetworkId, RacerView.Of(player) with { HasLeft = !isThere }, [.. player.LikesList.Select(p => p.NetworkId)],
-            CanWatch: IsOver || isThere && player != me && !isDone && player.PlayerPosition.TimeStateRecording.Count > LeastSamples,
+            CanWatch: IsOver || isThere && ObservePlayer.CanBeWatched(player),
             CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
     }
 }

@@ -35,7 +35,7 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
         if (state.Vip) roles.Add(Role.Premium);
         if (state.Tester) roles.Add(Role.Tester);
         return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Roles: [.. roles]);
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
     }
 }
 
