@@ -121,20 +121,27 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         b.Do(PassGate);
         While(() => Race.PlayersRating[0].PlayerLevelInformation.NetworkStageNumber == 0);
         Assert.StartsWith(names[1], Agreed(() => Ranking, a, b, c));
+
+        // One has a false clock, finishes first and leaves. The race goes on, and his result stays.
+        float left = a.Ask(() => Race.RemainingTime);
+        c.Do(() => Room.GetStateAuthorityPlayer()!.PlayerLevelInformation.SetSessionTime(1000));
         for (int i = 0; i < 2; i++) { c.Do(PassGate); Rounds(30); }
+        While(() => Race.GetWinPlayersCache().Count < 1);
+        c.Do(() => GameEventsManager.BackToMenu());
+        While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
+        Assert.InRange(a.Ask(() => Race.RemainingTime), left - 4, left);
         b.Do(PassGate);
         for (int i = 0; i < 2; i++) { Rounds(15); a.Do(PassGate); }
-        While(() => Race.GetWinPlayersCache().Count < 3);
-        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", Agreed(() => Ranking, a, b, c));
-        string results = Agreed(() => Winners, a, b, c);
+        While(() => GameController.IsGameScene && Race.GetWinPlayersCache().Count < 3);
+        Assert.Equal($"{names[1]}, {names[0]}", Agreed(() => Ranking, a, b));
+        string results = Agreed(() => Winners, a, b);
         Assert.StartsWith(names[2], results);
 
-        // One tries again and is quicker; one leaves, and his result stays.
+        // One tries again and is quicker.
         b.Do(() => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); });
         Rounds(70);
         for (int i = 0; i < 2; i++) b.Do(PassGate);
-        c.Do(() => GameEventsManager.BackToMenu());
-        While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
+        While(() => GameController.IsGameScene && Race.GetWinPlayersCache()[0].Id != Race.PlayersRating[0].NetworkId);
         string better = Agreed(() => Winners, a, b);
         Assert.StartsWith(names[1], better);
         Assert.Contains(results.Split(", ")[0], better);

@@ -8,6 +8,9 @@ public static class MultiplayerProperties
 {
     public const string LevelIdName = "lId", LevelModeName = "lm", CodeName = "c", OpenName = "o", DifficultyName = "dif", LevelBaseName = "lb";
 
+    /// <summary>When the race began, in milliseconds of the session's age. Nobody looks for it: it is there for who comes later.</summary>
+    internal const string BeganName = "b";
+
     /// <summary>Values of <see cref="OpenName"/>.</summary>
     public const string OpenedState = "ond", ClosedState = "cd";
 

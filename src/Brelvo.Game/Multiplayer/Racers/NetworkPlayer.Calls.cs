@@ -49,7 +49,7 @@ public sealed partial class NetworkPlayer
     void RPC_Won()
     {
         State.PlayerGameplayState = NetworkPlayerGameplayState.Won;
-        KeepBestRun();
+        PlayerPosition.KeepRun(PlayerLevelInformation.BestTimeResult);
         MultiplayerLevelBestTime.InstanceOrNone?.UpdateWinCachePlayer(this);
         MultiplayerEventsManager.PlayerWon(this);
     }

@@ -20,8 +20,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
     [Networked(nameof(ChangedLikesCollectedValue))] public int LikesCollected { get; private set; }
 
     bool _isInitialized;
-    List<GhostPlayer.GhostPlayerTimeState>? _bestRun;
-    float _bestTime;
 
     public NetworkPlayer() => State = new(this);
 
@@ -36,14 +34,9 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public NetworkPlayerState State { get; }
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
-    /// <summary>The run to remember of him: his best one, or the one that he is in.</summary>
-    public CachedPlayerData CachedPlayerData => new(_bestRun ?? RecordedRun.LastOf(PlayerPosition.TimeStateRecording), NetworkId, PlayerName, PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
-
-    void KeepBestRun()
-    {
-        if (_bestRun != null && PlayerLevelInformation.BestTimeResult >= _bestTime) return;
-        (_bestRun, _bestTime) = (RecordedRun.LastOf(PlayerPosition.TimeStateRecording), PlayerLevelInformation.BestTimeResult);
-    }
+    /// <summary>His best run, or the one that he is in, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(RecordedRun.LastOf(PlayerPosition.BestRun is { Count: > 0 } best ? best : PlayerPosition.TimeStateRecording), NetworkId, PlayerName,
+        PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()
