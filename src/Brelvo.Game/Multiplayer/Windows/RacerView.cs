@@ -55,15 +55,18 @@ sealed class Band : Widget
 }
 
 /// <summary>A line of a list of racers; the player's own stands out.</summary>
-sealed class RacerRow : Row
+class RacerRow : Row
 {
-    readonly bool _isMe, _isEven;
+    readonly bool _isMe;
 
     public RacerRow(RacerView racer, int index, float height)
     {
-        (_isMe, _isEven) = (racer.IsMe, index % 2 == 1);
+        (_isMe, Index) = (racer.IsMe, index);
         (Height, Gap, Padding) = (height, Theme.Space.X3, new(Theme.Space.X3, 0));
     }
+
+    /// <summary>Its place in the list, from 0.</summary>
+    public int Index { get; set; }
 
     /// <summary>Knife and gloves, as large as the line allows.</summary>
     public void Wear(RacerView racer)
@@ -92,7 +95,7 @@ sealed class RacerRow : Row
     protected override void Paint(Painter painter)
     {
         var box = new Rect(default, Size);
-        if (_isEven) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
+        if (Index % 2 == 1) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
         if (!_isMe) return;
         painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected), Theme.Radius.Control);
         painter.Box(new(0, 6, Theme.Stroke.SelectedBar, Size.Y - 12), Theme.Accent.Base, 1);
