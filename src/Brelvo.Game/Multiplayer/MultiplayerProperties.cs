@@ -17,6 +17,9 @@ public static class MultiplayerProperties
     /// <summary>The code of a level's public room, and how that of a private one begins. Its name follows.</summary>
     public const string DefaultCodeState = "df", FriendsCodeState = "fr";
 
+    /// <summary>The private room of this name; without a name the level's public one.</summary>
+    public static string CodeOf(string room) => room == "" ? DefaultCodeState : FriendsCodeState + room;
+
     /// <summary>What its players call a private room; empty for others.</summary>
     public static string NameOf(string code) => code.StartsWith(FriendsCodeState, StringComparison.Ordinal) ? code[FriendsCodeState.Length..] : "";
 

@@ -1,4 +1,6 @@
 using Brelvo.Game.Services.Analytics;
+using Brelvo.Game.Services.Reminders;
+using Brelvo.Game.Services.Updates;
 
 namespace Brelvo.Game.Services;
 
@@ -12,6 +14,8 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
+        catalogue.AddToScene<NotificationsController>(SceneNames.Menu);
+        catalogue.AddToScene<InAppUpdateController>(SceneNames.Menu);
         catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {

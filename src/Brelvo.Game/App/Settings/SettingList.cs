@@ -74,6 +74,7 @@ public static class SettingList
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, 5, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
     public static SettingRow Language(Action<int> choose) => Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+    public static SettingRow Notifications() => Switch("settings.reminders", () => NOTIFICATIONS, ChangeNotifications, true);
     public static SettingRow Diary() => Switch("settings.diary", () => DIARY, ChangeDiary, false);
     public static SettingRow Adverts() => Switch("settings.adverts", () => ENABLE_ADS, on => ENABLE_ADS = on, false);
 }

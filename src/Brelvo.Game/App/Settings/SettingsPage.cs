@@ -42,7 +42,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                new NameRow(), adverts, Show(Diary()),
+                new NameRow(), adverts, Show(Notifications()), Show(Diary()),
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
@@ -90,7 +90,7 @@ public sealed class SettingsPage : Page, IShortcuts
         _rows.Children.Add(_sections[section].Rows);
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].IsSelected = i == section;
         FirstFocus = _tabs[_section = section];
-        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).FirstOrDefault());
+        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).OfType<SettingRow>().FirstOrDefault());
     }
 
     /// <summary>While the display is arranged nothing else is seen but the world.</summary>

@@ -50,7 +50,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         var levels = DailyRaces.Today;
         var gift = RaceData.All.AllThree;
         _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
-        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => CreatePrivateRoom(level)))], _mainRewardView);
+        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level)))], _mainRewardView);
     }
 
     static LikeRewardView GiftOf(LevelInformation level, DailyGift gift)
@@ -70,9 +70,5 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     void CreatePrivateRoom(LevelInformation level) => LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
 
     /// <summary>The room that friends know by this name. Without a name it is the public one.</summary>
-    void CreateRoom(string name)
-    {
-        string code = name == "" ? MultiplayerProperties.DefaultCodeState : MultiplayerProperties.FriendsCodeState + name;
-        LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], code);
-    }
+    void CreateRoom(string name) => LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], MultiplayerProperties.CodeOf(name));
 }

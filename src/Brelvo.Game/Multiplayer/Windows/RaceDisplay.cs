@@ -205,11 +205,6 @@ public sealed class WatchBar : Panel
         _also.SetActive(others > 0);
         _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 }, where } });
         _buffs.Refill();
-        foreach (var (item, level) in buffs)
-        {
-            var cell = item.Cell(ItemFormat.Small);
-            (cell.TakesFocus, cell.IsSecret) = (false, false); // what somebody wears, everybody sees
-            _buffs.Add(new Layer { Children = { cell, new Label { Text = level > 0 ? Utilities.GetRomanianNumber(level) : "", Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true } } });
-        }
+        foreach (var (item, level) in buffs) _buffs.Add(new BuffCell(item, level));
     }
 }
