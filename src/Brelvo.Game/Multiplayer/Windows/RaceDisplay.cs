@@ -86,7 +86,13 @@ public sealed class PlayersListUI : Component
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnUpdatePlayersRating, UpdatePlayersRating);
+        Listen(MultiplayerEventsManager.OnGetLike, GetLike);
         UpdatePlayersRating(Race.PlayersRating);
+    }
+
+    void GetLike(NetworkPlayer sender, NetworkPlayer liked)
+    {
+        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to)) FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
     }
 
     void UpdatePlayersRating(IReadOnlyList<NetworkPlayer> players)
