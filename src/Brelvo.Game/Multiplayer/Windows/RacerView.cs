@@ -39,7 +39,7 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
         if (state.ActiveCommunity) roles.Add(Role.Community);
         if (state.YouTuber) roles.Add(Role.YouTuber);
         return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Roles: [.. roles]);
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
     }
 }
 
