@@ -31,9 +31,9 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.picture", "monitor",
             [
                 Show(GraphicsType(false)), Show(_wholeScreen), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), new Gap(),
-                Show(Bloom()), Show(GlowStart()), Show(GlowFalloff()), Show(ColorGrading()), new Gap(),
-                Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
+                Show(UiQuality()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
             ]),
+            new("settings.light", "star", [Show(Bloom()), Show(GlowStart()), Show(GlowFalloff()), new Gap(), Show(ColorGrading()), Show(Asteroids())]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
             new("settings.level", "eye",
             [
