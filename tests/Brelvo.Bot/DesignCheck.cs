@@ -1,7 +1,14 @@
-using System.Text.Json;
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.Turrets;
+using Brelvo.Game.Gameplay.Weapons;
+using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
+using System.Text.Json;
 
 namespace Brelvo.Bot;
 
@@ -36,7 +43,7 @@ static class DesignCheck
         return ok ? 0 : 1;
     }
 
-    static string Signature(StagePlan plan) => string.Join(';', plan.Surfaces.SelectMany(s => s.Pieces).Select(p => $"{p.Position:F2}{p.Size:F2}")) + string.Join(';', plan.Things.Where(t => t.What is Obstacle).Select(t => $"{t.Position:F2}{t.Other:F2}{((Obstacle)t.What).Size}"));
+    static string Signature(StagePlan plan) => string.Join(';', plan.Surfaces.SelectMany(s => s.Pieces).Select(p => $"{p.Position:F2}{p.Size:F2}")) + string.Join(';', plan.Things.Where(t => t.What is ObstacleDesign).Select(t => $"{t.Position:F2}{t.Other:F2}{((ObstacleDesign)t.What).Size}"));
 
     static bool Stage(string level, LevelDesign design, int i, string version, bool endless)
     {
@@ -79,12 +86,12 @@ static class DesignCheck
                         }
                     }
                     var first = tries.FirstOrDefault(t => t.Outcome.Passed).Outcome ?? end;
-                    string taken = string.Join(' ', plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is Strike or Knife or Robot or Walker or Turret or Zone).GroupBy(x => Kind(x.t.What)).Select(g => $"{g.Key} {g.Count(x => first.Taken.Contains(x.n))}/{g.Count()}"));
+                    string taken = string.Join(' ', plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is StrikeDesign or KnifeDesign or RobotDesign or WalkerDesign or TurretDesign or ZoneDesign).GroupBy(x => Kind(x.t.What)).Select(g => $"{g.Key} {g.Count(x => first.Taken.Contains(x.n))}/{g.Count()}"));
                     taken += string.Concat(first.Curtains.Select(c => $" {c.Curtain.GetType().Name} {(c.Margin > 1e6f || c.Margin < -1e6f ? "SHUT" : $"open {c.Margin:F1} s before")}"));
-                    if (plan.Things.Any(t => t.What is Turret)) taken += $" shots {first.Shots}{(first.IsShot ? " HIT" : "")}";
+                    if (plan.Things.Any(t => t.What is TurretDesign)) taken += $" shots {first.Shots}{(first.IsShot ? " HIT" : "")}";
                     if (first.IsShut) taken += " RAN INTO A CURTAIN";
                     if (stage.Lava > 0) taken += $" heat {first.Heat:F0} m";
-                    float[] rings = [.. plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is Zone && first.Times.ContainsKey(x.n)).Select(x => first.Times[x.n])];
+                    float[] rings = [.. plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is ZoneDesign && first.Times.ContainsKey(x.n)).Select(x => first.Times[x.n])];
                     if (rings.Length > 1) taken += $" rings {rings[^1] - rings[0]:F1} s";
                     if (design.Pass == LevelInformation.PassWay.KillEnemies) taken += $" rounds {string.Join('+', Rounds(trial, tries.FirstOrDefault(t => t.Outcome.Passed).Plan ?? new(route), speed, plan))}";
                     string knives = string.Join(',', tries.FirstOrDefault(t => t.Outcome.Passed).Plan?.Moves.Select((m, n) => m.Knife ? $"{n + 1}" : "").Where(x => x != "") ?? []);
@@ -101,7 +108,7 @@ static class DesignCheck
     /// <summary>How many watchmen are struck in each round, riding where they walk, each time after those that are left.</summary>
     static List<int> Rounds(Trial trial, Plan way, float speed, StagePlan plan)
     {
-        int[] all = [.. Enumerable.Range(0, plan.Things.Count).Where(i => plan.Things[i].What is Walker { Deadly: false })];
+        int[] all = [.. Enumerable.Range(0, plan.Things.Count).Where(i => plan.Things[i].What is WalkerDesign { Deadly: false })];
         var left = all.ToHashSet();
         var struck = new List<int>();
         for (int seed = 0; left.Count > 0 && struck.Count < 12; seed++)
@@ -115,7 +122,7 @@ static class DesignCheck
         return struck;
     }
 
-    static string Kind(Thing thing) => thing switch { Strike s => s.Kind.ToString(), Knife k => $"{k.Kind} knife", _ => thing.GetType().Name };
+    static string Kind(Thing thing) => thing switch { StrikeDesign s => s.Kind.ToString(), KnifeDesign k => $"{k.Kind} knife", _ => thing.GetType().Name };
 
     /// <summary>How far each push carries off a long ramp's end, back down to the same height.</summary>
     public static int Boosts()

@@ -1,3 +1,6 @@
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 
@@ -16,8 +19,8 @@ static class HiddenCheck
         for (int i = 0; i < design.Stages.Length; i++)
         {
             var plan = CoursePlanner.Plan(design.Stages[i])[0];
-            int[] hidden = [.. Enumerable.Range(0, plan.Things.Count).Where(n => plan.Things[n].What is Secret or Breakable)];
-            bool locked = hidden.Any(n => plan.Things[n].What is Secret { Locked: true }), breakables = hidden.Any(n => plan.Things[n].What is Breakable);
+            int[] hidden = [.. Enumerable.Range(0, plan.Things.Count).Where(n => plan.Things[n].What is SecretDesign or BreakableDesign)];
+            bool locked = hidden.Any(n => plan.Things[n].What is SecretDesign { Locked: true }), breakables = hidden.Any(n => plan.Things[n].What is BreakableDesign);
             if (locked != breakables) RealGame.Say($"{design.Number}/{i + 1} {design.Stages[i].Name}: {(locked ? "a locked secret without breakables" : "breakables without a locked secret")}");
             if (hidden.Length == 0) continue;
             string address = $"hidden {level} {i}";
@@ -31,7 +34,7 @@ static class HiddenCheck
         return 0;
     }
 
-    static string Name(Thing thing) => thing is Secret s ? s.Id : $"{((Breakable)thing).Look} {thing.Place.Split('(')[^1].TrimEnd(')')}";
+    static string Name(Thing thing) => thing is SecretDesign s ? s.Id : $"{((BreakableDesign)thing).Look} {thing.Place.Split('(')[^1].TrimEnd(')')}";
 
     static string Find(Trial trial, StagePlan plan, int n, float speed, Move[] known)
     {
@@ -45,7 +48,7 @@ static class HiddenCheck
         {
             var road = Route.Of(plan)[0].Tracks; // it knows which stones take turns
             var tracks = road.Select((track, i) => i == at ? new Track(face, plan.Things, place) { Twin = track.Twin } : track).ToList();
-            var route = new Route(name, tracks, plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
+            var route = new Route(name, tracks, plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is KnifeDesign) };
             var dice = new Random(n);
             var plain = new Plan(route, known);
             for (int t = 0; t < Tries; t++)

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 
@@ -38,6 +39,6 @@ sealed record Route(string Name, IReadOnlyList<Track> Tracks, Vector3 Gate)
             return track;
         }
 
-        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(Ride)], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is Knife) };
+        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(Ride)], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is KnifeDesign) };
     }
 }

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -14,7 +15,7 @@ sealed record Outcome(bool Passed, float Seconds, int Surface, Vector3 End, floa
     public IReadOnlySet<int> Taken { get; init; } = new HashSet<int>();
     public Vector3[] Path { get; init; } = [];
     /// <summary>Seconds by which each curtain on the way was open before the player.</summary>
-    public (Curtain Curtain, float Margin)[] Curtains { get; init; } = [];
+    public (CurtainDesign Curtain, float Margin)[] Curtains { get; init; } = [];
     public IReadOnlyDictionary<int, float> Times { get; init; } = new Dictionary<int, float>();
     public int Shots { get; init; }
     public bool IsShot { get; init; }

@@ -2,8 +2,12 @@ using Brelvo.Engine.Physics;
 using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Gameplay.Turrets;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
@@ -48,10 +52,10 @@ sealed class Witness
     public IReadOnlyDictionary<int, float> Times => _times;
 
     /// <summary>How long before the player each curtain opened; negative when it was still closed.</summary>
-    public IEnumerable<(Curtain Curtain, float Margin)> Curtains() => from p in _passed select ((Curtain)_things[p.Key].What, p.Value - _opened.GetValueOrDefault(p.Key, float.MaxValue));
+    public IEnumerable<(CurtainDesign Curtain, float Margin)> Curtains() => from p in _passed select ((CurtainDesign)_things[p.Key].What, p.Value - _opened.GetValueOrDefault(p.Key, float.MaxValue));
 
     /// <summary>Half the breadth of a thing to strike.</summary>
-    public static float Reach(Thing thing) => thing switch { Zone z => z.Size / 2, Strike s => s.Size / 2, Knife k => k.Size / 2, Walker => 3, _ => 1.5f };
+    public static float Reach(Thing thing) => thing switch { ZoneDesign z => z.Size / 2, StrikeDesign s => s.Size / 2, KnifeDesign k => k.Size / 2, WalkerDesign => 3, _ => 1.5f };
 
     /// <summary>Whether a pad will be there in so many seconds, if it stands in a row that takes turns.</summary>
     public bool IsThere(Surface pad, float inSeconds)
@@ -78,8 +82,8 @@ sealed class Witness
         Watch(BulletPool.Instance!.Active);
         for (int i = 0; i < _things.Count; i++)
         {
-            if (_things[i].What is Curtain) Pass(i, _objects[i]?.Get<LightCurtain>());
-            else if (_things[i].What is Secret or Breakable or Case or Robot ? IsInReach(i) : _objects[i]?.Get<ICollectable>() is { IsCollected: true }) Note(i);
+            if (_things[i].What is CurtainDesign) Pass(i, _objects[i]?.Get<LightCurtain>());
+            else if (_things[i].What is SecretDesign or BreakableDesign or CaseDesign or RobotDesign ? IsInReach(i) : _objects[i]?.Get<ICollectable>() is { IsCollected: true }) Note(i);
         }
     }
 

@@ -27,6 +27,24 @@ public class CaseTests : Fresh
         });
     }
 
+    [Theory]
+    [InlineData("Finishes/lava/embr/2", "lava", "embr")]
+    [InlineData("Finishes/lava/ember/2", "lave", "items.of[0]")]
+    [InlineData("Finishes/lava/ember/2", "lava\"], \"but\": [\"lava", "empty")]
+    public void A_slip_in_a_case_is_named_with_its_file_and_line(string finish, string collection, string named)
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, $$"""
+            [
+              { "id": 1, "key": "fire", "materialTypeAssetReference": "{{finish}}", "items": { "of": ["{{collection}}"] } }
+            ]
+            """);
+        string told = Assert.Throws<InvalidDataException>(() => DataFile.Read<List<CaseInfo>>(file)).Message;
+        File.Delete(file);
+        Assert.StartsWith($"{file}(2): ", told);
+        Assert.Contains(named, told);
+    }
+
     [Fact]
     public void A_rarity_that_a_case_does_not_hold_takes_no_share()
     {

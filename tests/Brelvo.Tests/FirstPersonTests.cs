@@ -57,6 +57,15 @@ public class FirstPersonTests : Fresh
     }
 
     [Fact]
+    public void A_player_who_goes_while_his_knife_is_made_is_no_error()
+    {
+        Hands.Initialize(null!);
+        _rig.Object.Destroy();
+        Frames(5);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Whoever_wears_the_same_knife_has_it_in_a_material_of_his_own()
     {
         Begin();

@@ -25,6 +25,7 @@ public abstract class Fresh
     {
         FreshStart.Begin();
         Chance.Seed(1); // what fails once fails again
+        DebugParameters.Build = DebugParameters.Build with { Connection = true }; // whatever this computer's network does
         Log.Written += (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
     }
 

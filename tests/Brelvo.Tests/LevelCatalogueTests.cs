@@ -1,3 +1,6 @@
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
@@ -21,10 +24,10 @@ public class LevelCatalogueTests : Fresh
         foreach (var level in _levels.AllLevelsInfo.Where(l => !l.IsHub))
         {
             var stages = LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages;
-            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { Secret s => (s.Id, s.Locked), Robot r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null).Order();
+            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { SecretDesign s => (s.Id, s.Locked), RobotDesign r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null).Order();
             var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order();
             Assert.True(hidden.SequenceEqual(paid), $"{level.LevelName} hides {string.Join(", ", hidden)}; data/rewards/levels.jsonc pays for {string.Join(", ", paid)}");
-            Assert.All(stages, s => Assert.Equal(s.Things.Any(t => t is Breakable), s.Things.Any(t => t is Secret { Locked: true })));
+            Assert.All(stages, s => Assert.Equal(s.Things.Any(t => t is BreakableDesign), s.Things.Any(t => t is SecretDesign { Locked: true })));
         }
     }
 

@@ -77,6 +77,19 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void Whoever_loses_in_the_first_stage_begins_run_and_stage_anew()
+    {
+        Play(Level(2));
+        PlayFor(2);
+        GameEventsManager.Lose();
+        PlayFor(2);
+        TryAgain();
+        PlayFor(1);
+        Assert.InRange(Run.GetLevelTimePassed(), .5f, 1.5f);
+        Assert.Equal(Run.GetLevelTimePassed(), Run.GetStageTimePassed(), .001f);
+    }
+
+    [Fact]
     public void A_fall_is_lost_where_no_surface_can_be_reached_any_more()
     {
         Play(Level(2));
@@ -274,6 +287,22 @@ public class LevelRunTests : PlayedLevel
         GameEventsManager.ForceLevelComplete();
         Assert.Equal((3, 1), (told, SaveMultiplayerValues.VICTORIES["Test"]));
         Assert.Equal(["Test"], SaveMultiplayerValues.COMPLETED_DAILY_LEVELS);
+    }
+
+    [Fact]
+    public void A_race_that_ends_after_midnight_counts_for_the_new_day()
+    {
+        Scenes.Lasting.Add(new SceneObject { Components = { new Race() } });
+        Now(new(2026, 3, 14, 23, 59, 0));
+        SaveMultiplayerValues.BeginDay();
+        SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add("Yesterday");
+        SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY[1] = .01f;
+        Play(Level(1));
+        Now(new(2026, 3, 15, 0, 1, 0));
+        GameEventsManager.LevelComplete();
+        SaveMultiplayerValues.BeginDay();
+        Assert.Equal(["Test"], SaveMultiplayerValues.COMPLETED_DAILY_LEVELS);
+        Assert.DoesNotContain(.01f, SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY.Values);
     }
 
     sealed class Race : MultiplayerController

@@ -1,42 +1,13 @@
-using System.Reflection;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
-using Brelvo.Network;
 using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
 
-/// <summary>What one computer makes of what the others say. They needn't be there for it.</summary>
-public sealed class RaceRuleTests : PlayedLevel
+/// <summary>What one computer makes of what the others say.</summary>
+public sealed class RaceRuleTests : RaceRoom
 {
-    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-
-    readonly NetworkSession _line;
-    readonly MultiplayerController _room;
-
-    public RaceRuleTests() => (_line, _room) = (Live(new NetworkSession()), Live(new MultiplayerController { EnabledMultiplayer = true }));
-
-    /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
-    NetworkPlayer Racer(int number, float sessionTime = 0)
-    {
-        var thing = new NetworkObject(_line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
-        ((IWorld)_line).Add(thing);
-        foreach (var part in thing.Parts) part.OnSpawned();
-        var player = (NetworkPlayer)thing.Parts[^1];
-        player.Initialize((NetworkPlayerColor)number);
-        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
-        return player;
-    }
-
-    static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
-
-    void Calls(int caller, NetworkPlayer on, string method)
-    {
-        _line.Session.Caller = caller;
-        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
-    }
-
     [Theory]
     [InlineData(3, 2, false, false)]
     [InlineData(3, 3, false, true)]
@@ -45,10 +16,35 @@ public sealed class RaceRuleTests : PlayedLevel
     [InlineData(1, 1, true, false)]
     public void A_race_takes_three_who_are_ready_or_two_friends(int here, int ready, bool friends, bool isEnough)
     {
-        Says(_room, nameof(_room.PlayWithFriends), friends);
+        Says(Room, nameof(Room.PlayWithFriends), friends);
         for (int i = 0; i < here; i++) Says(Racer(i).PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), i < ready);
-        Assert.Equal(isEnough, _room.EnoughPlayersToPlay);
+        Assert.Equal(isEnough, Room.EnoughPlayersToPlay);
         Assert.Equal([0, 0, .5f, 1, 1, 1.25f, 1.25f, 1.5f], Enumerable.Range(0, 8).Select(MultiplayerController.GetLikesWinRewardMultiplier));
+    }
+
+    [Fact]
+    public void A_race_that_began_runs_to_its_end_whoever_leaves()
+    {
+        var racers = Enumerable.Range(0, 3).Select(i => Racer(i)).ToList();
+        foreach (var racer in racers) Says(racer.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), true);
+        MultiplayerEventsManager.FixedNetworkUpdate(1);
+        MultiplayerEventsManager.NetworkPlayerDespawned(racers[1]);
+        Assert.Equal((false, false, true), (Room.EnoughPlayersToPlay, Room.EnoughPlayersToComplete, Room.IsRaceRunning));
+    }
+
+    [Fact]
+    public void A_run_to_watch_again_is_what_the_racer_got_through()
+    {
+        var racer = Racer(1);
+        Play(Level(1));
+        foreach (var (time, place) in new[] { (1f, 10f), (1.3f, 13), (1.6f, 99), (1.2f, 12), (1.5f, 15) }) // he fell behind 13 and tried again from 12 on
+        {
+            Says(racer.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.NetworkCurrentTime), time);
+            Says(racer.PlayerPosition, nameof(NetworkPlayerPosition.NetworkPosition), new Vector3(place, 0, 0));
+            Frames(1);
+        }
+        Finishes(racer, 1.5f);
+        Assert.Equal([.5f, .3f], racer.CachedPlayerData.Record.Select(s => MathF.Round(s.timeInterval, 2)));
     }
 
     [Theory]
@@ -81,6 +77,7 @@ public sealed class RaceRuleTests : PlayedLevel
         for (int i = 0; i < 5; i++) Calls(1, me, "RPC_SendLike");
         Calls(0, me, "RPC_SendLike"); // his own
         Assert.Equal([other, other, other], me.LikesList);
+        Assert.Equal(3, SaveMultiplayerValues.LIKES);
 
         foreach (var (before, earned, after) in new[] { (47, 2, 49), (49, 2, 50), (60, 2, 60) })
         {
@@ -101,7 +98,7 @@ public sealed class RaceRuleTests : PlayedLevel
         (GameController.IsGameScene, SaveMultiplayerValues.LIKES) = (true, 12);
         Live(new GameProcess());
         Live(new MultiplayerLevelBestTime { RemainingTime = 60 });
-        Says(_room, nameof(_room.PlayWithFriends), true);
+        Says(Room, nameof(Room.PlayWithFriends), true);
         for (int i = 0; i < 2; i++) Racer(i);
         foreach (var (seconds, costs) in new[] { (30, false), (1, true) })
         {
@@ -120,14 +117,14 @@ public sealed class RaceRuleTests : PlayedLevel
         var server = new SessionServer(new() { Port = 0 });
         Assert.True(server.Start());
         NetworkSession.Servers = [new("test", "127.0.0.1", server.Port)];
-        _room.StartShared(Level(1), "frX", "test");
-        Until(() => _room.GetStateAuthorityPlayer() != null);
+        Room.StartShared(Level(1), "frX", "test");
+        Until(() => Room.GetStateAuthorityPlayer() != null);
         Play(Level(1));
         server.Dispose();
-        Until(() => !_room.IsConnected);
+        Until(() => !Room.IsConnected);
         Frames(2);
         Assert.False(Gate.IsGameProcessPlaying);
-        _room.DisconnectAndContinue();
+        Room.DisconnectAndContinue();
         Frames(2);
         Assert.True(Gate.IsGameProcessPlaying);
         Assert.Equal([], Errors);

@@ -1,3 +1,6 @@
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -7,6 +10,7 @@ using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Achievements;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Tests;
@@ -49,7 +53,7 @@ public class RewardDataTests : Fresh
             var hidden = from stage in LevelFile.Read(levels.FileOf(level), level.Mode == LevelMode.Hard).Stages
                          from piece in stage.Course
                          from thing in piece.On
-                         let id = thing switch { Secret s => s.Id, Robot r => r.Secret, _ => "" }
+                         let id = thing switch { SecretDesign s => s.Id, RobotDesign r => r.Secret, _ => "" }
                          where id != ""
                          select id;
             Assert.Equal(level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => r.RewardId).Order(), hidden.Order());

@@ -43,6 +43,18 @@ public class RewardTests : Fresh
         Assert.Equal(["r"], SaveManager.COMPLETED_REWARDS_MENU_LEVELS);
     }
 
+    [Theory]
+    [InlineData(DebugParameters.AppsMarket.Rustore, 0, 1)]
+    [InlineData(DebugParameters.AppsMarket.Rustore, 1, 0)]
+    [InlineData(DebugParameters.AppsMarket.GooglePlay, 0, 0)]
+    public void The_gift_of_a_promotion_comes_once_and_up_to_its_end(DebugParameters.AppsMarket market, int secondsLate, int given)
+    {
+        Now(TimeZoneInfo.ConvertTimeToUtc(DebugParameters.PromoDateEnd.AddSeconds(secondsLate), TimeZoneInfo.Local));
+        DebugParameters.SetCurrentAppMarket(market);
+        for (int i = 0; i < 2; i++) PromotionalGift.Give();
+        Assert.Equal((given, given), (CaseInventory.CountCasesInInventoryByID(17), InventoryKnives.Instance.GetNumberOfItems(5774111)));
+    }
+
     [Fact]
     public void A_patterns_place_is_in_a_level_and_nowhere_else()
     {

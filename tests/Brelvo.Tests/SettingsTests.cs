@@ -61,13 +61,13 @@ public class SettingsTests : UiRig
             ("settings.invert", 0, () => INVERT_CONTROL, ""),
             ("settings.fov", 1, () => FOV, "Slider changing fov"),
             ("settings.frames", 1, () => Application.FrameLimit, "Slider changing"),
-            ("settings.glow_start", 1, () => GLOW_OFF_START, "Slider changing"),
+            ("settings.glow_start", 2, () => GLOW_OFF_START, "Slider changing"),
             ("settings.effects", 1, () => UI_QUALITY, "Slider changing quality"),
             ("settings.size", 1, () => Canvases.InterfaceSize, ""),
-            ("settings.sounds", 2, () => SOUNDS_VOLUME, "Slider changing audio"),
-            ("settings.hands", 3, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
-            ("settings.show_hud", 3, () => IS_HIDE_HUD, ""),
-            ("settings.language", 4, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
+            ("settings.sounds", 3, () => SOUNDS_VOLUME, "Slider changing audio"),
+            ("settings.hands", 4, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
+            ("settings.show_hud", 4, () => IS_HIDE_HUD, ""),
+            ("settings.language", 5, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
         })
         {
             _page.Choose(section);
@@ -95,6 +95,20 @@ public class SettingsTests : UiRig
         frames.Row.Step(new(1, 0));
         _page.Setup.UpdateSettings();
         Assert.Equal((144, "144 fps"), (FRAMES_LIMIT, frames.First()));
+    }
+
+    [Theory]
+    [InlineData(true, true, "1 0.35")]
+    [InlineData(false, true, "0 0.35")]
+    [InlineData(true, false, "1 0")]
+    [InlineData(false, false, "")]
+    public void Glow_and_colours_can_be_switched_off_apart(bool glow, bool colours, string shown)
+    {
+        PostEffects? now = null;
+        SettingsController.OnUpdatePostProcessVolume.Add(effects => now = effects);
+        SettingChanges.ChangeBloom(glow);
+        SettingChanges.ChangeColorGrading(colours);
+        Assert.Equal(shown, now == null ? "" : $"{now.Glow} {now.Contrast}");
     }
 
     [Fact]

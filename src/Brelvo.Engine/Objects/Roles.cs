@@ -4,10 +4,13 @@ namespace Brelvo.Engine.Objects;
 public static class Roles
 {
     /// <summary>One of each class that plays it.</summary>
-    public static IEnumerable<T> All<T>() where T : class
+    public static IEnumerable<T> All<T>() where T : class => Of<T>().Select(t => (T)Activator.CreateInstance(t)!);
+
+    /// <summary>The classes that play it.</summary>
+    public static IEnumerable<Type> Of<T>() where T : class
     {
         var engine = typeof(Roles).Assembly.GetName().Name;
         return AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetReferencedAssemblies().Any(r => r.Name == engine))
-            .SelectMany(a => a.GetTypes()).Where(t => t.IsAssignableTo(typeof(T)) && t.IsClass && !t.IsAbstract).Select(t => (T)Activator.CreateInstance(t)!);
+            .SelectMany(a => a.GetTypes()).Where(t => t.IsAssignableTo(typeof(T)) && t.IsClass && !t.IsAbstract);
     }
 }

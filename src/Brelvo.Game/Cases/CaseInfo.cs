@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
@@ -5,7 +6,7 @@ using Brelvo.Game.Level;
 namespace Brelvo.Game.Cases;
 
 /// <summary>One kind of case: what may be in it, how likely each rarity is, what it costs and who may buy it. Designers write them in data/cases.</summary>
-public sealed class CaseInfo
+public sealed class CaseInfo : IJsonOnDeserialized
 {
     /// <summary>How a case is obtained: for its price, for its price by those who own the premium pass, or for an advert.</summary>
     public enum CaseType { Default, Premium, RewardedAds }
@@ -29,6 +30,13 @@ public sealed class CaseInfo
     public float[] Chances { get; init; } = [100, 50, 35, 25, 12, 7, 3, .01f];
     /// <summary>What may be in it.</summary>
     [JsonRequired] public ItemChoice Items { get; init; } = new();
+
+    // The reader adds the file and the line.
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (!Finish.Addresses.Contains(MaterialTypeAssetReference)) throw new JsonException($"The case \"{Key}\" looks like \"{MaterialTypeAssetReference}\", which is no finish.");
+        if (ContainedItems.Count == 0) throw new JsonException($"The case \"{Key}\" is empty: there is no item like its \"items\".");
+    }
 
     public string Name => LocalizationManager.GetLocalization($"case.{Key}");
     /// <summary>How payments for it are called in reports.</summary>

@@ -4,6 +4,8 @@ using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Watching;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hud;
@@ -28,14 +30,15 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
+                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
+        var watching = ObservePlayerView.Build();
         var display = new Layer
         {
             Place = Anchor.Fill,
             Components = { new HUDEffectsController() },
-            Children = { main, TutorialTemplate.Build(Actions), Intro() },
+            Children = { main, watching, TutorialTemplate.Build(Actions), Intro() },
         };
         var elements = display.All<HudElement>().ToList();
         return new("HUD")
@@ -45,7 +48,7 @@ static class HudTemplate
                 new HudController
                 {
                     _hudElements = elements, _textLevelName = level, _textStage = stage, _joystick = touch.Joystick,
-                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
+                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main), new(ObservePlayerView.Section, watching)] }),
                 },
                 new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
             },
@@ -65,7 +68,8 @@ static class HudTemplate
         {
             new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } } },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
-            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } },
+            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true, _enabledIfMultiplayer = false } } },
+            new Column { Gap = Theme.Space.X2, Across = Align.Start, Margin = new(0, Theme.Space.X2, 0, 0), Components = { new PlayersListUI(), new HudElement { _enabledIfMultiplayer = true, _enableIfLose = true } } },
             new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView { Width = 300, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
@@ -82,6 +86,13 @@ static class HudTemplate
     {
         Width = 300,
         Components = { new LevelProgressBar(), new HudElement { _inHub = false, _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
+    };
+
+    /// <summary>At the end of the stages, wherever the player has put them.</summary>
+    static Layer RaceTime() => new()
+    {
+        Width = 300, Components = { new HudElement { _id = "stages", _enabledIfMultiplayer = true, _enableIfLose = true } },
+        Children = { new RaceClock { Place = new(Anchor.TopRight, 176, -4) } },
     };
 
     /// <summary>Below the hints.</summary>
@@ -137,6 +148,13 @@ static class HudTemplate
 
     static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
+
+    static ChatFeed Chat()
+    {
+        var chat = new ChatFeed { Components = { new HudElement { _id = "chat", _enabledIfMultiplayer = true } } };
+        chat.Lines.Add(new HudElement { _disableIfHideChat = true });
+        return chat;
+    }
 
     static Column Buffs() => new()
     {

@@ -25,7 +25,10 @@ static class LevelDataSaver
         AddOnce(isHard ? SaveManager.COMPLETED_HARDMOD_LEVELS : SaveManager.COMPLETED_LEVELS, level.LevelNumber);
         KeepLowest(isHard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS, level.LevelNumber, time);
         if (Play.Race != null)
+        {
+            SaveMultiplayerValues.BeginDay();
             KeepLowest(SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY, level.LevelNumber, time);
+        }
         if (level.UpdateLevelId != 0) AddOnce(SaveManager.UPDATED_LEVELS_RESET, level.UpdateLevelId);
         if (!SaveManager.SCORE_COMPLETED_LEVELS.TryGetValue(level.LevelName, out int best) || best < run.GetScore())
             SaveManager.SCORE_COMPLETED_LEVELS[level.LevelName] = run.GetScore();

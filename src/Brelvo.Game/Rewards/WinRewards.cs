@@ -43,23 +43,14 @@ public sealed class WinRewards : WinRewardsHandler
         foreach (var item in items) if (item != null) _itemsMultiplier += GameplayBuffsController.Instance!.GetRewardBonus(item);
     }
 
-    /// <summary>In a race the level pays who is through before the time is up; then only the likes that he collected are left to be paid.</summary>
+    /// <summary>In a race the level pays who is through before the time is up. Its likes are <see cref="RaceRewards"/>' business.</summary>
     void PayRun()
     {
-        if (Play.IsOver) return;
-        var run = LevelController.Instance!.GetGameData();
-        if (Play.Race is { RemainingTime: <= 0 })
-        {
-            LikesWallet.Earn("bonus_likes_total", (int)(run.BonusLikesCount * (1 + GameplayBuffsController.Buffs.likesBuff)), true);
-            run.BonusLikesCount = 0;
-        }
-        else if (!_isPaid)
-        {
-            _isPaid = true;
-            InitializeWinRewards(run);
-            EarnRewards();
-            OnChanged.Raise();
-        }
+        if (Play.IsOver || _isPaid || Play.Race is { RemainingTime: <= 0 }) return;
+        _isPaid = true;
+        InitializeWinRewards(LevelController.Instance!.GetGameData());
+        EarnRewards();
+        OnChanged.Raise();
     }
 
     public override void InitializeWinRewards(LevelGameData run)

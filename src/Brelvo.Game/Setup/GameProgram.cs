@@ -10,7 +10,12 @@ namespace Brelvo.Game.Setup;
 /// <summary>The whole game, without the window around it: the program and the tests start it here and then run its frames.</summary>
 public static class GameProgram
 {
-    public static void ReadFiles() => AssetCatalogue.All.Complete();
+    public static void ReadFiles()
+    {
+        _ = DebugParameters.Build; // a slip in it, or in the next one, would keep the loading screen up for ever
+        MenuGrowth.Read();
+        AssetCatalogue.All.Complete();
+    }
 
     /// <summary>What a scene leaves behind is cleared away while the cover still hides the next one, so that it costs no frame of play.</summary>
     public static void TidyBehindCovers()

@@ -36,7 +36,7 @@ sealed class GameplayScene : IAssetSource
             _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,
         };
         var ghosts = new GhostController { GhostDeveloperPrefab = GhostTemplates.Developer, GhostLoserPrefab = GhostTemplates.Loser };
-        var (pause, winRewards) = (new GamePause(), new WinRewards());
+        var (pause, winRewards, raceRewards) = (new GamePause(), new WinRewards(), new RaceRewards());
         var start = new StartUp
         {
             (QuestManager quests) => quests.Initialize(),
@@ -65,14 +65,14 @@ sealed class GameplayScene : IAssetSource
                     Components = { new GameController { _player = body, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(), new BackButtonInputHandler() },
                 },
                 Alone(new GameProcess()), Alone(new MusicPlayer()), Alone(new KeysController()), Alone(new GameplayBuffsController()), Alone(new EndlessLevelController { IPlayerController = movement }),
-                new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, new BonusWeaponsEffectsHandler(), winRewards } },
+                new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, new BonusWeaponsEffectsHandler(), winRewards, raceRewards } },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 BulletPool.Build(),
                 player,
                 HudTemplate.Build(),
                 new Canvas { Children = { new ButtonDebugSkipStage() } },
                 new Canvas { Order = 1, FollowsInterfaceSize = true, Components = { new WindowLoseController(pause) } },
-                new Canvas { Order = 1, Components = { pause, new GameWin(pause, winRewards), new LivesForAdsController(pause) } },
+                new Canvas { Order = 1, Components = { pause, new GameWin(pause, winRewards, raceRewards), new LivesForAdsController(pause) } },
             },
         };
     }

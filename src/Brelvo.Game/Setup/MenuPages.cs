@@ -12,10 +12,14 @@ using Brelvo.Game.MiniGames.Exchange;
 using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.MiniGames.Windows;
+using Brelvo.Game.Multiplayer.Lobby;
+using Brelvo.Game.Multiplayer.Ways;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Setup;
 
@@ -63,7 +67,8 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(), new AchievementsPage(),
+        new RacesPage { Components = { new MultiplayerStartScreen() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

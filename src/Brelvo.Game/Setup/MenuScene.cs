@@ -72,6 +72,7 @@ sealed class MenuScene : IAssetSource
             (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
             () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
             () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(reward => !reward.EndsWith(Utilities.GetCurrentDateInDayID())), // they end with their day
+            PromotionalGift.Give,
             MenuPolygonController.CompleteHarbour,
         };
         return new(SceneNames.Menu)

@@ -1,3 +1,11 @@
+using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Curtains;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.HitBonuses;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Gameplay.Secrets;
+using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Rooms.Stages;
@@ -35,13 +43,13 @@ sealed class StageMap
                 Fill(isHighLeft ? color : Dark(color), c[2], c[1], c[4], c[5]);
             }
         foreach (var thing in plan.Things)
-            if (thing.What is Obstacle) Dot(thing.Position, 5, Danger);
-            else if (thing.What is Case) Dot(thing.Position, 3, Metal);
-            else if (thing.What is Strike { Kind: StrikeKind.Bomb or StrikeKind.Drain } or Turret or Walker) Dot(thing.Position, 4, new(255, 90, 70));
-            else if (thing.What is Curtain) Dot(thing.Position, 6, new(180, 110, 255));
-            else if (thing.What is Secret) Dot(thing.Position, 5, new(120, 255, 150));
-            else if (thing.What is Breakable) Dot(thing.Position, 3, new(150, 230, 255));
-            else if (thing.What is not (Trigger or Scenery)) Dot(thing.Position, 4, new(120, 190, 255));
+            if (thing.What is ObstacleDesign) Dot(thing.Position, 5, Danger);
+            else if (thing.What is CaseDesign) Dot(thing.Position, 3, Metal);
+            else if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain } or TurretDesign or WalkerDesign) Dot(thing.Position, 4, new(255, 90, 70));
+            else if (thing.What is CurtainDesign) Dot(thing.Position, 6, new(180, 110, 255));
+            else if (thing.What is SecretDesign) Dot(thing.Position, 5, new(120, 255, 150));
+            else if (thing.What is BreakableDesign) Dot(thing.Position, 3, new(150, 230, 255));
+            else if (thing.What is not (TriggerDesign or Scenery)) Dot(thing.Position, 4, new(120, 190, 255));
         Dot(plan.Gate.Position, 8, Color.White);
         Dot(plan.Gate.Position, 5, Ground);
     }

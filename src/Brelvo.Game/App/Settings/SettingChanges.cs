@@ -31,6 +31,18 @@ public static class SettingChanges
 
     public static void ChangeSensetivity(float value) { PlaySliderSound(); SaveSettingsValues.SENSITIVITY = value; }
 
+    public static void ChangeNotifications(bool on)
+    {
+        SaveSettingsValues.NOTIFICATIONS = on;
+        SettingsSetup.OnUpdatedSettings.Raise();
+    }
+
+    public static void ChangeDiary(bool on)
+    {
+        SaveSettingsValues.DIARY = on;
+        SettingsSetup.OnUpdatedDiary.Raise();
+    }
+
     public static void ChangeSoundsVolume(float value)
     {
         PlaySliderSound();
@@ -88,6 +100,18 @@ public static class SettingChanges
     {
         if (aloud || Math.Abs(value - SaveSettingsValues.GRAPHICS_TYPE) > 1) PlaySliderSound();
         SaveSettingsValues.GRAPHICS_TYPE = value;
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+    }
+
+    public static void ChangeBloom(bool on)
+    {
+        SaveSettingsValues.BLOOM = on;
+        SettingsController.Instance?.UpdatePostProcessingVolume();
+    }
+
+    public static void ChangeColorGrading(bool on)
+    {
+        SaveSettingsValues.COLOR_GRADING = on;
         SettingsController.Instance?.UpdatePostProcessingVolume();
     }
 

@@ -15,7 +15,7 @@ public sealed class SettingsController : MonoSingleton<SettingsController>
         int chosen = SaveSettingsValues.GRAPHICS_TYPE;
         bool exists = chosen >= 0 && chosen < _postProcessingProfiles.Length;
         if (!exists) SaveSettingsValues.GRAPHICS_TYPE = 1;
-        OnUpdatePostProcessVolume.Raise(exists ? ForThisComputer(_postProcessingProfiles[chosen]) : null);
+        OnUpdatePostProcessVolume.Raise(exists ? PostProcessingSettings.Of(ForThisComputer(_postProcessingProfiles[chosen])) : null);
     }
 
     static PostEffects ForThisComputer(PostEffects profile) => profile with { Scale = profile.Scale * DevicePower.Current.PictureScale };

@@ -9,6 +9,9 @@ public static class MenuGrowth
     static Dictionary<string, int>? _levels;
     static Dictionary<string, int> Levels => _levels ??= Groups.Values.SelectMany(group => group).ToDictionary();
 
+    /// <summary>Without it no page of the menu comes, so the program looks for it before it begins.</summary>
+    public static void Read() => _ = Groups;
+
     public static bool IsThere(string part) => SaveManager.COMPLETED_LEVELS.Count >= Levels.GetValueOrDefault(part) || DebugParameters.GetAllLevelsOpenedInMenu();
 
     /// <summary>It came since the player was in it last.</summary>

@@ -12,6 +12,7 @@ public static class SaveMultiplayerValues
     public static bool IS_PATRON;
     public static bool IS_YOUTUBER;
     public static bool LEAVE_ROOM_LOOSE_LIKES; // leaving the running race costs likes
+    public static int RACE_LIKES; // won in a race and not yet in the wallet
     public static int CHAT_BAN_COUNT;
     public static Dictionary<string, int> VICTORIES = []; // by level name
     public static Dictionary<int, float> LEVEL_TIME_RECORD_TODAY = []; // seconds, by level number
@@ -25,4 +26,15 @@ public static class SaveMultiplayerValues
     static readonly SaveKeys Keys = new(typeof(SaveMultiplayerValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);
     public static void Save() => Keys.Save();
+
+    /// <summary>What was raced and taken counts until midnight UTC. Call it before you read or write any of it.</summary>
+    public static void BeginDay()
+    {
+        if (Clock.Utc.Date == LAST_DAILY_REWARDS) return;
+        Log.Info("reset daily rewards");
+        LAST_DAILY_REWARDS = Clock.Utc.Date;
+        LEVEL_TIME_RECORD_TODAY.Clear();
+        COMPLETED_DAILY_LEVELS.Clear();
+        COLLECTED_DAILY_REWARDS.Clear();
+    }
 }

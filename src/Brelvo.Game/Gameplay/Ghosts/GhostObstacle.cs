@@ -8,10 +8,9 @@ public sealed class GhostObstacle : MovingHazard
 {
     protected override bool IsHeld => base.IsHeld || GameProcess.InstanceOrNone is { IsGameProcessPlaying: false, IsIntro: false };
 
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
-        base.OnEnable();
-        Listen(GameEventsManager.OnRestart, Restart);
-        Listen(GameEventsManager.OnCompleteIntro, Restart);
+        base.OnAwake();
+        Listen(GameEventsManager.OnCompleteIntro, Reset);
     }
 }

@@ -6,10 +6,9 @@ namespace Brelvo.Game.Gameplay.Hazards;
 /// </summary>
 public sealed class DynamicObstacle : MovingHazard
 {
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
-        base.OnEnable();
-        Listen(GameEventsManager.OnRestart, Restart);
-        Listen(GameEventsManager.OnTeleportToSpawn, Restart);
+        base.OnAwake();
+        Listen(GameEventsManager.OnTeleportToSpawn, Reset);
     }
 }

@@ -6,4 +6,7 @@ namespace Brelvo.Game.Gameplay.Hazards;
 public sealed class LaserTurret : MovingHazard
 {
     protected override bool IsHeld => base.IsHeld || GameProcess.HasInstance && !Play.IsOn;
+
+    /// <summary>Only a new try begins its sweep anew.</summary>
+    protected override void Restart() { }
 }

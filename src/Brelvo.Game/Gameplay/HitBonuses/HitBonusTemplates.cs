@@ -30,7 +30,7 @@ public static class HitBonusTemplates
 
     static Dictionary<string, Mesh> _meshes = [];
 
-    public static SceneObject Build(Strike strike)
+    public static SceneObject Build(StrikeDesign strike)
     {
         var kind = Kinds[strike.Kind];
         var view = View(strike.Kind.ToString(), strike.Size, kind.Mesh, kind.Light, kind.Turns);
@@ -39,7 +39,7 @@ public static class HitBonusTemplates
         return Hang(bonus, view, strike.Size, kind.Light);
     }
 
-    public static SceneObject Build(Breakable breakable)
+    public static SceneObject Build(BreakableDesign breakable)
     {
         const float size = 3;
         var view = View(breakable.Look, size, BonusMesh.Breakables[breakable.Look], BonusMesh.Ice, .9f);

@@ -14,7 +14,7 @@ public static class TurretTemplate
     // The mesh looks along x, everything else in the game along z.
     static Action<MeshBuilder> Along(Action<MeshBuilder> add) => m => m.Within(Matrix4x4.CreateRotationY(-MathF.PI / 2) * Matrix4x4.CreateScale(Size), add);
 
-    public static SceneObject Build(Level.Design.Turret design)
+    public static SceneObject Build(TurretDesign design)
     {
         // The last metres of the line of sight are left out: nobody is blinded by it.
         var sight = new SceneObject("Sight") { ActiveSelf = false, Components = { new Beam { From = new(0, 0, Muzzle), To = new(0, 0, Muzzle + 30), HalfWidth = .35f, Material = StageMaterials.BulletTrail } } };

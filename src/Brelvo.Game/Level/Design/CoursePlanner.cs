@@ -12,8 +12,8 @@ public sealed partial class CoursePlanner
     readonly StageDesign _stage;
     readonly StagePlan _plan = new();
     readonly List<(Shortcut Way, int After)> _shortcuts = [];
-    /// <summary>By its place among the things, and the surface where it begins.</summary>
-    readonly List<(int Thing, int On)> _robots = [];
+    /// <summary>The surface of each thing, and its place in the road; -1 on a shortcut.</summary>
+    readonly List<(Surface On, int Road)> _standing = [];
     Vector3 _point;
     float _heading;
     Side _high = Side.Left;
@@ -54,7 +54,7 @@ public sealed partial class CoursePlanner
         if (_island != null) EndWay(null);
         else if (_plan.Gate.What == null) throw _stage.Fault($"\"{_stage.Name}\" has no portal");
         foreach (var (way, after) in _shortcuts) LayShortcut(way, after);
-        foreach (var (robot, on) in _robots) _plan.Things[robot] = _plan.Things[robot] with { Path = Stops((Robot)_plan.Things[robot].What, on) };
+        LayPaths();
         var start = _plan.Road[0];
         var (spawn, heading) = start.At(0, start.IsRamp ? .3f : 0, 1.2f);
         (_plan.Spawn, _plan.SpawnHeading) = (spawn + Compass.Ahead(heading) * 3, heading);
@@ -191,32 +191,19 @@ public sealed partial class CoursePlanner
     void Place(Thing thing, Surface on)
     {
         var (point, heading) = on.At(thing.At, thing.Across, thing.Up);
-        var other = thing switch
-        {
-            Obstacle o => on.At(o.At, o.Across + o.Swing / (on.Width / 2), o.Up).Point,
-            Walker w => on.At(w.At + w.Way / Vector3.Distance(on.Line[0], on.Line[^1]), w.Across, w.Up).Point,
-            Zone z => on.At(z.At - (z.Size / 2 + 9) / Vector3.Distance(on.Line[0], on.Line[^1]), z.Across, 1.2f).Point,
-            EnergyBarrier b => on.At(b.At + 6 / Vector3.Distance(on.Line[0], on.Line[^1]), .3f, 1.2f).Point,
-            Trigger t => on.At(t.At - t.Back / Vector3.Distance(on.Line[0], on.Line[^1]), t.Across, t.Up + 1.2f).Point,
-            _ => point,
-        };
         var aside = Compass.Right(heading) * thing.Aside;
-        if (thing is Robot) _robots.Add((_plan.Things.Count, _plan.Road.IndexOf(on)));
-        _plan.Things.Add(new(thing, point + aside, heading, other + aside) { Path = thing is Walker { Deadly: false } walker ? Path(walker, on, aside) : [] });
+        _standing.Add((on, _plan.Road.IndexOf(on)));
+        _plan.Things.Add(new(thing, point + aside, heading, thing.Other(on) + aside));
     }
 
-    /// <summary>A watchman follows the bends of his surface.</summary>
-    static Vector3[] Path(Walker w, Surface on, Vector3 aside)
+    /// <summary>Some follow the course, so it has to be there.</summary>
+    void LayPaths()
     {
-        const int pieces = 8;
-        float step = w.Way / Vector3.Distance(on.Line[0], on.Line[^1]) / pieces;
-        return [.. Enumerable.Range(0, pieces + 1).Select(i => on.At(w.At + step * i, w.Across, w.Up).Point + aside)];
-    }
-
-    /// <summary>The same place on each of the next surfaces.</summary>
-    Vector3[] Stops(Robot robot, int first)
-    {
-        if (robot.Stops < 2 || first < 0 || first + robot.Stops > _plan.Road.Count) throw robot.Fault($"there is no way with {robot.Stops} stops from here");
-        return [.. _plan.Road.Skip(first).Take(robot.Stops).Select(s => s.At(robot.At, robot.Across, robot.Up).Point)];
+        for (int i = 0; i < _standing.Count; i++)
+        {
+            var (thing, (on, road)) = (_plan.Things[i], _standing[i]);
+            var aside = Compass.Right(thing.Heading) * thing.What.Aside;
+            _plan.Things[i] = thing with { Path = [.. thing.What.Path(on, road < 0 ? [] : _plan.Road[road..]).Select(place => place + aside)] };
+        }
     }
 }

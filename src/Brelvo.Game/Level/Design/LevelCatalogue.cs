@@ -81,6 +81,7 @@ public sealed class LevelCatalogue
             BestDeveloperTimeResult = best,
             StageReferences = [.. design.Stages.Select((_, i) => StageAssets.Address(file, i))],
             StageColors = [.. design.Stages.Select(s => s.Color)],
+            MultiplayerReward = _rewards.Race(pay).ByPlace(),
             MenuLevelReward = _rewards.Goals(pay, isHard ? $"{design.Key}_hard" : design.Key, best),
         };
         _winRewards.Add(new(level, pay.First, pay.Win, _rewards.Race(pay).Finish));

@@ -1,5 +1,8 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 
 namespace Brelvo.Game.Level.Design;
@@ -15,6 +18,8 @@ public sealed partial class LevelFile
     internal const string Kind = "is";
 
     public const string Normal = "normal", Hard = "hard", Middle = "middle", End = "end";
+
+    static readonly JsonSerializerOptions Options = new(DataFile.Options) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { NameThings } } };
 
     readonly string _name, _version;
     readonly bool _headOnly;
@@ -38,7 +43,7 @@ public sealed partial class LevelFile
             var reader = new Utf8JsonReader(_text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             reader.Read();
             level = Node(ref reader);
-            var design = level.Deserialize<LevelDesign>(DataFile.Options)!;
+            var design = level.Deserialize<LevelDesign>(Options)!;
             if (!_headOnly) CheckNames(design, level!);
             if (_version == Hard) NameHardSecrets(design);
             return design;
@@ -50,12 +55,23 @@ public sealed partial class LevelFile
         }
     }
 
+    /// <summary>The word of a thing in the file is that of its own property that has a name for files.</summary>
+    static void NameThings(JsonTypeInfo type)
+    {
+        if (!type.Type.IsAssignableTo(typeof(Written))) return;
+        foreach (var told in type.Properties.Where(p => p.Set == null).ToArray()) type.Properties.Remove(told); // no file says what it works out itself
+        if (type.Type != typeof(Thing)) return;
+        type.PolymorphismOptions = new() { TypeDiscriminatorPropertyName = Kind };
+        foreach (var thing in Roles.Of<Thing>())
+            type.PolymorphismOptions.DerivedTypes.Add(new(thing, thing.GetProperties().Select(p => p.GetCustomAttribute<JsonPropertyNameAttribute>()).OfType<JsonPropertyNameAttribute>().Single().Name));
+    }
+
     /// <summary>Both modes have their own rewards, so a secret has another id in hard mode.</summary>
     static void NameHardSecrets(LevelDesign level)
     {
         foreach (var things in from stage in level.Stages from piece in stage.Course select piece.On)
             for (int i = 0; i < things.Length; i++)
-                things[i] = things[i] switch { Secret s => s with { Id = HardId(s.Id) }, Robot r => r with { Secret = HardId(r.Secret) }, var other => other };
+                things[i] = things[i].InHardMode(HardId);
 
         string HardId(string id) => $"{level.Key}_hard_{id.AsSpan(level.Key.Length + 1)}";
     }

@@ -1,57 +1,40 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Gameplay.Doors;
-using Brelvo.Game.Gameplay.Energy;
 using Brelvo.Game.Gameplay.Hazards;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Platforms;
-using Brelvo.Game.Gameplay.HitBonuses;
-using Brelvo.Game.Gameplay.Secrets;
-using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Gameplay.Zones;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 
-/// <summary>Things that belong together. Each mode has its own, complete.</summary>
+/// <summary>What stands on the surfaces and beside them, and what it sets off.</summary>
 public sealed partial class StageAssembler
 {
-    readonly record struct Built(Thing What, SceneObject Object);
+    BuildingSite Site(SceneObject under) => new(under, () => ++_seed);
 
-    /// <summary>It neither helps nor needs another thing, so both modes can share it.</summary>
-    static bool StandsAlone(Placed thing) => thing.What is Obstacle or Scenery && thing.What.Name == "";
-
+    /// <summary>Things that may need each other. Each mode has its own, complete.</summary>
     void AddMachines((StageDesign Design, StagePlan Plan) mode, SceneObject under)
     {
-        Placed[] places = [.. mode.Plan.Things.Where(t => t.What is not Case && !StandsAlone(t))];
-        Built[] things = [.. places.Select(t => new Built(t.What, Add(t, under)))];
-
-        foreach (var run in places.Where(t => t.What is Zone).GroupBy(t => t.What.Called)) AddRun(run, things, under);
+        var site = Site(under);
+        foreach (var thing in mode.Plan.Things) if (thing.What is not CaseDesign && !thing.What.StandsAlone) site.Add(thing);
+        foreach (var thing in site.Things) thing.What.Join(thing.Object, site);
         foreach (var rows in mode.Plan.SideRoads.Where(r => r.IsTwin)) AddSwitcher(mode.Plan, rows, under);
-        foreach (var door in things.Where(t => t.What is Door)) Wire(door, things, under);
-        foreach (var barrier in things.Select(t => t.Object.Get<EnergyBlocker>()).OfType<EnergyBlocker>()) (barrier.Sparks, barrier.Sockets) = ([.. Of<WeaponBonus>(things).Where(b => b.GetInformation().BonusType == WeaponBonusType.Energy)], [.. Of<EnergyConsumer>(things)]);
-        foreach (var (what, thing) in things.Where(t => t.What.NeedsSpot != ""))
-        {
-            var at = places.First(p => p.What is Spot spot && spot.Id == what.NeedsSpot);
-            var spot = under.Add(StandingPoint(what.NeedsSpot, at.Position, at.Heading));
-            if (thing.Get<HitBonus>() is { } strike) strike.CustomTeleportPoint = spot; else thing.Get<Gameplay.Turrets.Turret>()!.CustomTarget = spot;
-        }
         if (mode.Design.Lava > 0) AddLava(mode, under);
-        if (things.FirstOrDefault(t => t.What is Secret { Locked: true }).Object is { } secret) Lock(secret, things, under);
-        foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, things.Select(t => t.What)), things, under);
+        foreach (string sentence in mode.Design.When) Bind(WhenSentence.Read(sentence, site.Things.Select(t => t.What)), site);
     }
 
-    /// <summary>The chain of rings of a timed run. The first one says how long it may take.</summary>
-    static void AddRun(IGrouping<string, Placed> rings, Built[] things, SceneObject under)
+    void AddCases(StagePlan plan, MoneyCaseLevelMode mode)
     {
-        var first = rings.First();
-        var start = StandingPoint("Start", first.Other, first.Heading);
-        TemporaryZone[] zones = [.. from t in things where t.What is Zone z && z.Run == rings.Key select t.Object.Get<TemporaryZone>()!];
-        var run = under.Add(new SceneObject(rings.Key)
-        {
-            Components = { new TemporaryZones { Zones = zones, Timer = ((Zone)first.What).Seconds, StartSpawnPoint = ((Zone)first.What).Back ? start : null } },
-            Children = { start },
-        });
-        foreach (var zone in zones) run.Add(zone.Object);
+        var site = new BuildingSite(_cases, () => ++_seed) { Mode = mode };
+        foreach (var thing in plan.Things) if (thing.What is CaseDesign) site.Add(thing);
+    }
+
+    void AddGate((Portal? What, Vector3 Position, float Heading) gate, SceneObject under)
+    {
+        var built = gate.What!.Back ? under.Add(WayBack.Build(_design.Color)) : StageTemplates.Config.TransitionPrefab!.Instantiate(under).Object;
+        (built.LocalPosition, built.LocalRotation, built.LocalScale) = (gate.Position, Compass.Look(Compass.Ahead(gate.Heading)), new(gate.What!.Size));
     }
 
     /// <summary>Two rows of pads that take turns, and the shadows of both.</summary>
@@ -100,54 +83,16 @@ public sealed partial class StageAssembler
         lava.LocalPosition = ((least + most) / 2) with { Y = least.Y - mode.Design.Under };
     }
 
-    /// <summary>The secret stays away until all that can be broken is broken.</summary>
-    static void Lock(SceneObject secret, Built[] things, SceneObject under) => under.Add(new SceneObject("Lock")
+    static void Bind(WhenSentence sentence, BuildingSite site)
     {
-        Components =
-        {
-            new HiddenBreakablesStageController
-            {
-                HiddenBreakableItems = [.. things.Select(t => t.Object.Get<HiddenBreakableItem>()).OfType<HiddenBreakableItem>()],
-                SecretReward = secret.Get<SecretReward>()!, OpenSecretGameObject = secret,
-            },
-        },
-    });
+        BuildingSite.Standing[] Called(string name) => [.. site.Things.Where(t => t.What.Called == name)];
+        static SceneObject[] Actors(BuildingSite.Standing[] things) => [.. things.Select(t => t.What.Actor(t.Object)).Distinct()];
 
-    static IEnumerable<T> Of<T>(Built[] things) where T : Component => things.Select(t => t.Object.Get<T>()).OfType<T>();
-
-    /// <summary>Hangs the generators of each power line together, in the order of the file, and the last one to the door.</summary>
-    static void Wire(Built door, Built[] things, SceneObject under)
-    {
-        List<DoorBlocker> lines = [];
-        foreach (var line in things.Where(t => t.What is Strike { Kind: StrikeKind.Generator }).GroupBy(t => ((Strike)t.What).Line))
-        {
-            PowerGenerator[] drums = [.. Of<PowerGenerator>([.. line])];
-            if (drums.Length < 2) throw line.First().What.Fault("a power line has at least two generators");
-            var wires = new DoorBlockerWire[drums.Length - 1];
-            var to = door.Object.LocalPosition + new Vector3(0, (((Door)door.What).Size?[1] ?? CurtainHeight) / 2, 0);
-            for (int i = drums.Length - 1; i > 0; to = Top(drums[i]), i--)
-            {
-                wires[i - 1] = new(WireMesh.Arc(Top(drums[i]), to)) { PowerGenerator = drums[i], NextWire = i < wires.Length ? wires[i] : null };
-                under.Add(new SceneObject("Wire") { Components = { wires[i - 1] } });
-            }
-            lines.Add(new() { StartPowerGenerator = drums[0], Wires = wires });
-        }
-        if (lines.Count < ((Door)door.What).Lines) throw door.What.Fault($"there are only {lines.Count} power lines");
-        door.Object.Get<DoorBlockerHandler>()!.DoorBlockers = lines;
-        foreach (var line in lines) door.Object.Add(line);
-    }
-
-    /// <summary>Where its cables hang, over the head of who strikes it.</summary>
-    static Vector3 Top(PowerGenerator drum) => drum.Object.LocalPosition + new Vector3(0, drum.Get<BoxCollider>()!.Size.Y / 2 + 1, 0);
-
-    static void Bind(WhenSentence sentence, Built[] things, SceneObject under)
-    {
-        SceneObject[] Called(string name) => [.. from t in things where t.What.Called == name select t.What is Zone ? under.Children.First(c => c.Name == name) : t.Object];
-
-        var effects = Called(sentence.Who);
-        if (sentence.Deed == Deed.Wakes) foreach (var gun in effects) gun.Get<Gameplay.Turrets.Turret>()!.WaitsForCall = true;
+        var who = Called(sentence.Who);
+        foreach (var thing in who) thing.What.Await(sentence.Deed, thing.Object);
+        var effects = Actors(who);
         if (sentence.Deed == Deed.Appears) effects = [.. effects.Select(HoldBack)];
-        under.Add(new SceneObject("When") { Components = { new Binding { Causes = Called(sentence.Cause), Effects = effects, Deed = sentence.Deed } } });
+        site.Under.Add(new SceneObject("When") { Components = { new Binding { Causes = Actors(Called(sentence.Cause)), Effects = effects, Deed = sentence.Deed } } });
     }
 
     static SceneObject HoldBack(SceneObject thing)

@@ -64,7 +64,7 @@ public sealed partial class StageAssembler
         _stage.HardModeGameObjects.Add(onlyHard);
 
         Sort(simple.Surfaces, hard.Surfaces, Add, (a, b) => a.Pieces.SequenceEqual(b.Pieces));
-        Sort(simple.Things.Where(StandsAlone), hard.Things.Where(StandsAlone), (thing, under) => Add(thing, under), (a, b) => a == b);
+        Sort(simple.Things.Where(t => t.What.StandsAlone), hard.Things.Where(t => t.What.StandsAlone), (thing, under) => Site(under).Add(thing), (a, b) => a == b);
         if (simple == hard) AddMachines(simpleMode, both);
         else
         {
@@ -75,7 +75,7 @@ public sealed partial class StageAssembler
         AddCases(simple, _isEndless ? MoneyCaseLevelMode.Endless : MoneyCaseLevelMode.Normal);
         if (!_isEndless) AddCases(hard, MoneyCaseLevelMode.Hard);
         AddPillars(simple, hard);
-        _stage.SpawnPoint = _root.Add(StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
+        _stage.SpawnPoint = _root.Add(BuildingSite.StandingPoint("Spawn Point", simple.Spawn, simple.SpawnHeading));
         if (_design.Intro > 0) AddIntro(simple);
         _stage.Bake();
         return _root;

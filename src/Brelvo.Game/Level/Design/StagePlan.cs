@@ -28,6 +28,8 @@ public sealed record Surface(Vector3[] Line, float Tilt, Side High, float Width,
     /// <summary>Of a straight one, as islands, decks and pads are.</summary>
     public Vector3 Middle => (Line[0] + Line[1]) / 2;
     public float Length => Vector3.Distance(Line[0], Line[1]);
+    /// <summary>From its start to its end, through the air.</summary>
+    public float Span => Vector3.Distance(Line[0], Line[^1]);
     /// <summary>From its middle to the nearest edge.</summary>
     public float Reach => MathF.Min(Width, Length) / 2;
 

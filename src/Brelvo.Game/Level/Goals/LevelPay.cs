@@ -31,6 +31,8 @@ sealed record LevelPay(int First, int Win, string? Race, Goal[] Goals)
 sealed record RacePay(int Finish, int[] Places)
 {
     public static readonly RacePay Nothing = new(0, []);
+
+    public MenuLevelRewardInformation ByPlace() => new() { Rewards = [.. Places.Select((likes, place) => new RewardValue(RewardType.Likes, $"{place}", likes, isFree: true) { RewardPlacement = RewardValue.RewardPlace.Repeated })] };
 }
 
 /// <summary>A goal on a level's card, with what it brings.</summary>

@@ -1,6 +1,8 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
 
@@ -16,6 +18,8 @@ public sealed class HomePage : MenuPage
     readonly MenuStatisticsUI _figures = new() { ActiveSelf = false };
     readonly Label _levels = new() { IsNote = true };
     readonly ListRow _choose = new("menu.choose_level") { Icon = "flag" };
+    readonly Label _raced = new() { IsNote = true };
+    readonly Panel _races;
     /// <summary>Rewards that wait on the cards of the levels.</summary>
     readonly Badge _ready = new();
 
@@ -25,6 +29,7 @@ public sealed class HomePage : MenuPage
         FirstFocus = _next.Button;
         _choose.Content.Add([_ready, _levels]);
         _choose.OnClick = () => Open(LevelSelectorController.Panel);
+        _races = Row(new("races.title") { Icon = "users", OnClick = () => MenuWindowsLoader.Open<MultiplayerStartScreen>(), Content = { _raced } });
         Content.Add(new Column
         {
             Place = Anchor.TopLeft, Gap = Theme.Space.X1, Across = Align.Start,
@@ -32,6 +37,7 @@ public sealed class HomePage : MenuPage
             {
                 _next,
                 Row(_choose),
+                _races,
                 Row(new("menu.settings") { Icon = "settings", OnClick = OpenSettings }),
                 Row(new("menu.quit") { Icon = "exit", OnClick = () => MenuWindowsLoader.Open<ExitWindowView>() }),
             },
@@ -81,6 +87,8 @@ public sealed class HomePage : MenuPage
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
         _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.ReadyRewards);
         _choose.Hint = _ready.Count > 0 ? "menu.rewards_wait" : null;
+        _races.SetActive(MultiplayerStartScreen.IsOffered);
+        if (_races.ActiveSelf) _raced.Write($"{DailyRaces.Today.Count(DailyRaces.IsRaced)} / {RaceData.All.Gifts.Length}");
         _next.Show();
         Account.UpdateButtonsInSidePanel();
         _figures.SetActive(MenuGrowth.IsThere("figures"));

@@ -1,4 +1,7 @@
+using Brelvo.Game.Gameplay.Ghosts;
+
 namespace Brelvo.Game.Multiplayer.Racers;
 
-/// <summary>What is left of a racer who has finished.</summary>
-public readonly record struct CachedPlayerData(string Id, string Name, int WeaponId, int HandsId);
+/// <summary>A racer's run, to be watched again with his own hands, also when he has left.</summary>
+/// <param name="Record">His way, oldest first; empty when nothing of it was seen.</param>
+public readonly record struct CachedPlayerData(IReadOnlyList<GhostPlayer.GhostPlayerTimeState> Record, string Id, string Name, int WeaponId, int HandsId);

@@ -1,33 +1,123 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Racers;
+
 namespace Brelvo.Game.Multiplayer.Windows;
 
-/// <summary>Who is where, during the race. Finished ones have a flag and their time; the others their stage.</summary>
+/// <summary>Who is where, during the race, the best first. Lines slide to their new places, so that one sees who has passed whom.</summary>
 public sealed class RaceRanking : Column
 {
-    const float RowHeight = 28;
+    const float Apart = 3;
 
-    public RaceRanking() => (Width, Gap) = (268, 3);
+    public RaceRanking() => (Width, Gap) = (268, Apart);
 
-    public void Show(IReadOnlyList<RacerView> racers, int stages) => this.Refill(racers.Select((racer, i) => new Line(racer, i + 1, stages)));
-
-    sealed class Line : Row
+    public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
-        readonly RacerView _racer;
+        this.Refill(racers.Select(racer => new RaceLine(racer)));
+        for (int i = 0; i < racers.Count; i++) ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
+    }
 
-        public Line(RacerView racer, int place, int stages)
+    /// <param name="lines">All that hang here.</param>
+    internal void Order(IReadOnlyList<RaceLine> lines)
+    {
+        var before = lines.Select(line => line.SiblingIndex).ToList();
+        for (int i = 0; i < lines.Count; i++) lines[i].SiblingIndex = i;
+        for (int i = 0; i < lines.Count; i++) if (before[i] != i) lines[i].SlideFrom((before[i] - i) * (RaceLine.LineHeight + Apart));
+    }
+}
+
+/// <summary>One racer. Who has finished has a flag and his best time; the others their stage and their running one.</summary>
+sealed class RaceLine : Row
+{
+    public const float LineHeight = 28;
+
+    readonly RacerView _racer;
+    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true }, _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong, Width = 12 };
+    readonly Icon _flag = new("flag") { IsSmall = true, Tone = Theme.Status.Success, ActiveSelf = false };
+    (int, int) _where;
+
+    public RaceLine(RacerView racer)
+    {
+        _racer = racer;
+        (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
+        Children.Add(
+        [
+            _place, new Label { Text = racer.Name, Style = racer.IsMe ? Theme.Type.Label : Theme.Type.Body, MostLines = 1, Grow = 1 }, _flag, _stage, _time,
+            new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes,
+        ]);
+    }
+
+    /// <summary>In every frame: it makes no garbage.</summary>
+    public void Update(int place, int stage, int stages, float time, int likes, bool isDone)
+    {
+        _place.Write($"{place}");
+        if (_where != (stage, stages)) _stage.Values = [stage, stages];
+        _where = (stage, stages);
+        _stage.SetActive(!isDone);
+        _flag.SetActive(isDone);
+        AbbrevationUtility.WriteTime(_time, time);
+        _likes.Write($"{likes}");
+    }
+
+    public void SlideFrom(float below) => Tweens.Value(below, 0, Theme.Motion.Normal, y => LocalPosition = new(0, y, 0)).Play(Fade);
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Box(new(default, Size), _racer.IsMe ? Theme.Surface.Panel : Theme.Surface.HudPlate, Theme.Radius.Small);
+        if (_racer.IsMe) painter.Outline(new(default, Size), Theme.Line.Strong, Theme.Stroke.Hair, Theme.Radius.Small);
+        painter.Box(new(0, 0, 4, Size.Y), _racer.Color, 2);
+    }
+}
+
+/// <summary>Lets the display of a race live: a line for each racer in their order, and below them its figures.</summary>
+public sealed class PlayersListUI : Component
+{
+    readonly RaceRanking _ranking = new();
+    readonly RaceFigures _figures = new();
+    readonly Dictionary<NetworkPlayer, RaceLine> _lines = [];
+
+    static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
+
+    protected override void OnAwake() => Object.Children.Add([_ranking, _figures]);
+
+    // It is hidden in a pause and after a loss, and the others run on.
+    protected override void OnEnable()
+    {
+        Listen(MultiplayerEventsManager.OnUpdatePlayersRating, UpdatePlayersRating);
+        Listen(MultiplayerEventsManager.OnGetLike, GetLike);
+        UpdatePlayersRating(Race.PlayersRating);
+    }
+
+    void GetLike(NetworkPlayer sender, NetworkPlayer liked)
+    {
+        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to)) FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
+    }
+
+    void UpdatePlayersRating(IReadOnlyList<NetworkPlayer> players)
+    {
+        foreach (var gone in _lines.Keys.Except(players).ToList())
         {
-            _racer = racer;
-            (Height, Gap, Padding) = (RowHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
-            Children.Add([new Label { Text = $"{place}", Style = Theme.Type.Label, Width = 14 }, new Label { Text = racer.Name, Style = racer.IsMe ? Theme.Type.Label : Theme.Type.Body, MostLines = 1, Grow = 1 }]);
-            if (racer.IsDone) Add(new Icon("flag") { IsSmall = true, Tone = Theme.Status.Success });
-            else Add(new Label("race.stage", racer.Stage, stages) { IsNote = true });
-            Children.Add([new Label { Text = AbbrevationUtility.Time(racer.Time), Style = Theme.Type.CaptionStrong }, new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, new Label { Text = $"{racer.Likes}", Style = Theme.Type.CaptionStrong, Width = 12 }]);
+            _lines[gone].DestroyNow();
+            _lines.Remove(gone);
         }
+        foreach (var player in players) if (!_lines.ContainsKey(player)) _ranking.Add(_lines[player] = new(RacerView.Of(player)));
+        _ranking.Order([.. players.Select(p => _lines[p])]);
+        _figures.Record = Race.GetBestPersonalRecordPlayer().PersonalBestTime;
+    }
 
-        protected override void Paint(Painter painter)
+    protected override void OnUpdate()
+    {
+        if (Play.Level is not { } level) return;
+        int stages = level.GetGameData().GetAllStagesCount();
+        for (int i = 0; i < Race.PlayersRating.Count; i++)
         {
-            painter.Box(new(default, Size), _racer.IsMe ? Theme.Surface.Panel : Theme.Surface.HudPlate, Theme.Radius.Small);
-            if (_racer.IsMe) painter.Outline(new(default, Size), Theme.Line.Strong, Theme.Stroke.Hair, Theme.Radius.Small);
-            painter.Box(new(0, 0, 4, Size.Y), _racer.Color, 2);
+            var player = Race.PlayersRating[i];
+            if (player.IsDestroyed || !_lines.TryGetValue(player, out var line)) continue;
+            var (run, isDone) = (player.PlayerLevelInformation, player.State.LevelComplete);
+            line.Update(i + 1, run.NetworkStageNumber + 1, stages, isDone ? run.BestTimeResult : run.NetworkCurrentTime, player.LikesCollected, isDone);
+            if (player.IsMine) _figures.Update(player.State.ObserversCount, player.LikesCollected);
         }
     }
 }
@@ -35,18 +125,29 @@ public sealed class RaceRanking : Column
 /// <summary>What is left of the race, and why it may not count yet. Stands at the end of the stages.</summary>
 public sealed class RaceClock : Column
 {
+    /// <summary>Seconds from which on it shows that there is little left.</summary>
+    const int Hurry = 30;
+
     readonly Label _left = new() { Style = Theme.Type.Label, HasShadow = true }, _why = new("race.waits") { Style = Theme.Type.Caption, HasShadow = true, ActiveSelf = false };
+    (int, bool)? _shown;
 
     public RaceClock()
     {
         (Across, Gap, Width) = (Align.Start, 2, 160);
         Children.Add([new Row { Gap = Theme.Space.X2, Children = { new Icon("clock") { IsSmall = true }, _left } }, _why]);
+        Add(new WhileActive(life => life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, seconds => Show(seconds, MultiplayerController.Race is { IsRaceRunning: true }))));
     }
 
+    /// <summary>May be called in every frame; a new text comes once a second.</summary>
     public void Show(float seconds, bool counts)
     {
-        if (seconds > 0) (_left.Key, _left.Values) = ("race.left", [Minutes(seconds)]); else _left.Key = "race.over";
-        _why.SetActive(!counts && seconds > 0);
+        int left = (int)MathF.Ceiling(seconds);
+        if (_shown == (left, counts)) return;
+        _shown = (left, counts);
+        if (left > 0) (_left.Key, _left.Values) = ("race.left", [Minutes(left)]); else _left.Key = "race.over";
+        _left.Tone = left <= Hurry ? Theme.Status.Warning : null;
+        _why.Key = left > 0 ? "race.waits" : "race.run_on";
+        _why.SetActive(!counts || left == 0);
     }
 
     internal static string Minutes(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
@@ -69,42 +170,14 @@ public sealed class RaceFigures : Row
         ]);
     }
 
-    public void Show(int watchers, int likes, float record)
+    /// <summary>Seconds; 0 when nobody has one.</summary>
+    public float Record { set => _record.Text = value > 0 ? AbbrevationUtility.Time(value) : "--:--:---"; }
+
+    public void Update(int watchers, int likes)
     {
         _eye.SetActive(watchers > 0);
         _watchers.Write($"{watchers}");
         _likes.Write($"{likes}");
-        _record.Text = record > 0 ? AbbrevationUtility.Time(record) : "--:--.---";
-    }
-}
-
-/// <summary>Everybody in the race, beside the pause, with what is left of it.</summary>
-public sealed class RacersPanel : Panel
-{
-    const float RowHeight = 44;
-
-    readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
-    readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
-
-    public RacersPanel()
-    {
-        Width = Theme.Page.Columns(3);
-        Add(new Column { Children = { new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } }, new Divider(), _racers, new Divider(), _left } });
-    }
-
-    /// <param name="racers">In the order of their places.</param>
-    public void Show(IReadOnlyList<RacerView> racers, float seconds)
-    {
-        _count.Text = $"{racers.Count}";
-        _racers.Refill(racers.Select((racer, i) => new RacerRow(racer, i, RowHeight)
-        {
-            Children =
-            {
-                new Band(racer.Color, 22), new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 16 }, new Label { Text = racer.Name, Grow = 1, MostLines = 1 },
-                racer.IsDone ? new Label { Text = AbbrevationUtility.Time(racer.Time), Style = Theme.Type.CaptionStrong } : new Label("race.reached", racer.Stage) { IsNote = true },
-            },
-        }));
-        (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]);
     }
 }
 
@@ -130,13 +203,14 @@ public sealed class WatchBar : Panel
     public Action? OnLeave { get; set; }
 
     /// <param name="others">So many watch the same racer.</param>
-    /// <param name="buffs">What helps him: a picture of it and its level.</param>
-    public void Show(RacerView racer, int stages, int others, params IEnumerable<Widget> buffs)
+    /// <param name="buffs">Items whose research helps him, and how far it is.</param>
+    public void Show(RacerView racer, int stages, int others, params ReadOnlySpan<(SkinInfo Item, int Level)> buffs)
     {
         var where = new Row { Gap = Theme.Space.X3, Children = { new Label("watch.stage", racer.Stage, stages) { IsNote = true }, _also } };
         if (others > 0) (_also.Key, _also.Values) = ("watch.also", [others]);
         _also.SetActive(others > 0);
         _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 }, where } });
-        _buffs.Refill(buffs);
+        _buffs.Refill();
+        foreach (var (item, level) in buffs) _buffs.Add(new BuffCell(item, level));
     }
 }

@@ -45,7 +45,7 @@ public sealed class RacesPage : Page
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        Part("races.quick", "races.quick_text", Search = new Button("races.search") { Icon = "search" }),
+                        (Quick = Part("races.quick", "races.quick_text", Search = new Button("races.search") { Icon = "search" })),
                         Part("races.friends", "races.friends_text", Room, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
                     },
                 },
@@ -54,6 +54,8 @@ public sealed class RacesPage : Page
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
+    /// <summary>What holds the search.</summary>
+    public Section Quick { get; }
     public TextField Room { get; }
     public Button Search { get; }
     public Button Enter { get; }
@@ -66,8 +68,10 @@ public sealed class RacesPage : Page
         return part;
     }
 
-    /// <param name="until">When the next three come.</param>
-    public void Show(IReadOnlyList<DailyRace> races, string until, RewardCell allThree)
+    /// <summary>When the next three come.</summary>
+    public void ShowTimeLeft(string time) => (_until.Key, _until.Values) = ("races.today_until", [time]);
+
+    public void Show(IReadOnlyList<DailyRace> races, RewardCell allThree)
     {
         // The first one that is left is the thing to do.
         var next = races.FirstOrDefault(r => !r.IsRaced);
@@ -75,9 +79,9 @@ public sealed class RacesPage : Page
         _cards.Refill(cards);
         FirstFocus = cards[next == null ? 0 : races.ToList().IndexOf(next)].Race;
         int raced = races.Count(r => r.IsRaced);
-        (_until.Key, _until.Values, _rail.Lit) = ("races.today_until", [until], raced);
+        _rail.Lit = raced;
         _raced.Write($"{raced} / {races.Count}");
-        _reward.Refill(allThree);
+        if (allThree.Parent != _reward) _reward.Refill(allThree);
     }
 }
 

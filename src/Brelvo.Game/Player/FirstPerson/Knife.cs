@@ -85,14 +85,10 @@ public sealed class Knife : Component
         var part = _knifeElements[index];
         if (part.Renderer is not { } renderer) return;
         var link = SkinInfo.HasMaterialLink(part.meshID) ? SkinInfo.ItemMaterialLinks.First(l => l.MeshRendererID == part.meshID) : null;
-        try
-        {
-            if (material != null && link is { ChangeMaterialsByIndex: true })
-                renderer.Materials = [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
-            else if (link != null) renderer.Material = await Materials.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
-            else renderer.Material = material ?? await Materials.LoadMaterial(true).WaitAsync(Life.Token);
-        }
-        catch (OperationCanceledException) { Log.Error("Async operation cancel: InitializeKnife"); }
+        if (material != null && link is { ChangeMaterialsByIndex: true })
+            renderer.Materials = [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
+        else if (link != null) renderer.Material = await Materials.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
+        else renderer.Material = material ?? await Materials.LoadMaterial(true).WaitAsync(Life.Token);
     }
 
     public void UpdateMaterial(Material? material)

@@ -78,13 +78,9 @@ public sealed partial class PlayerAnimationsController
     public async Task ActivateEquipedKnife()
     {
         var knife = _currentKnife!;
-        try
-        {
-            await knife.LoadKnife(await knife.Materials.LoadShaderSavedValue());
-            DeactivateAllKnives();
-            _currentKnife!.ActivateKnife(); // it may have changed meanwhile
-        }
-        catch (OperationCanceledException) { Log.Error("Async operation cancel: ActivateEquipedKnife"); }
+        await knife.LoadKnife(await knife.Materials.LoadShaderSavedValue());
+        DeactivateAllKnives();
+        _currentKnife!.ActivateKnife(); // it may have changed meanwhile
     }
 
     /// <summary>Builds a knife ahead of its use.</summary>

@@ -1,0 +1,74 @@
+using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Windows;
+using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
+
+namespace Brelvo.Game.Multiplayer.Ways;
+
+/// <summary>Fills the page of the races: what today brings, and every way into a room.</summary>
+public sealed class MultiplayerStartScreen : Component, IWindowView
+{
+    readonly CaseRewardView _mainRewardView = new();
+    DateTime _shownOn;
+
+    /// <summary>The menu offers races to this player.</summary>
+    public static bool IsOffered => RemoteConfigController.MultiplayerEnabled && MenuGrowth.IsThere("Multiplayer");
+
+    RacesPage Page => (RacesPage)Object;
+
+    public void Activate() => ((WindowManager)Page.Parent!).Open(Page.Name);
+    public void Disable() => ((WindowManager)Page.Parent!).Back();
+
+    protected override void OnAwake()
+    {
+        Page.Quick.SetActive(false);
+        Page.Enter.OnClick = () => CreateRoom(Page.Room.Text);
+        Page.Room.OnSubmit = CreateRoom;
+        Page.Mine.OnClick = () => CreatePrivateRoom(DailyRaces.Today[0]);
+        Listen(_mainRewardView.OnTake, MenuEventsManager.TakeMainDailyBonus);
+    }
+
+    protected override void OnEnable()
+    {
+        MenuGrowth.Visit(Page.Name);
+        Refresh();
+        Run(async life =>
+        {
+            while (true)
+            {
+                Page.ShowTimeLeft(AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(DailyRaces.SecondsLeft));
+                await MainThread.RealSeconds(1, life);
+                if (_shownOn != Clock.Utc.Date) Refresh(); // midnight has passed while he looked
+            }
+        });
+    }
+
+    void Refresh()
+    {
+        _shownOn = Clock.Utc.Date;
+        var levels = DailyRaces.Today;
+        var gift = RaceData.All.AllThree;
+        _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
+        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level)))], _mainRewardView);
+    }
+
+    static LikeRewardView GiftOf(LevelInformation level, DailyGift gift)
+    {
+        var cell = new LikeRewardView();
+        cell.Initialize(DailyRaces.IsRaced(level), Multiplied(gift.Likes), gift.Id, RewardPlace.MultiplayerDaily);
+        cell.OnTake.Add(MenuEventsManager.TakeDailyBonus);
+        return cell;
+    }
+
+    static int Multiplied(int value) => (int)(RemoteConfigController.MultiplayerDailyRewardsMultiplier * value);
+
+    /// <summary>The level's public room.</summary>
+    void PlayLevel(LevelInformation level) => LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.DefaultCodeState);
+
+    /// <summary>The player's own room: whoever knows its number comes in.</summary>
+    void CreatePrivateRoom(LevelInformation level) => LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
+
+    /// <summary>The room that friends know by this name. Without a name it is the public one.</summary>
+    void CreateRoom(string name) => LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], MultiplayerProperties.CodeOf(name));
+}

@@ -1,0 +1,44 @@
+using System.Reflection;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Network;
+
+namespace Brelvo.Tests;
+
+/// <summary>Base of the tests with others in the room who needn't be there: what they would say is written down here.</summary>
+public abstract class RaceRoom : PlayedLevel
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private protected NetworkSession Line { get; }
+    protected MultiplayerController Room { get; }
+
+    protected RaceRoom() => (Line, Room) = (Live(new NetworkSession()), Live(new MultiplayerController { EnabledMultiplayer = true }));
+
+    /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
+    protected NetworkPlayer Racer(int number, float sessionTime = 0)
+    {
+        var thing = new NetworkObject(Line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
+        ((IWorld)Line).Add(thing);
+        foreach (var part in thing.Parts) part.OnSpawned();
+        var player = (NetworkPlayer)thing.Parts[^1];
+        player.Initialize((NetworkPlayerColor)number);
+        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
+        return player;
+    }
+
+    protected static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
+
+    protected void Calls(int caller, NetworkPlayer on, string method)
+    {
+        Line.Session.Caller = caller;
+        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
+    }
+
+    /// <summary>He has come through after so many seconds.</summary>
+    protected void Finishes(NetworkPlayer player, float seconds)
+    {
+        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), seconds);
+        Calls(player.Network.Owner, player, "RPC_Won");
+    }
+}
