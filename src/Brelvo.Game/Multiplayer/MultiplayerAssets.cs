@@ -10,6 +10,7 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<LobbyController>(SceneNames.Menu);
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
+        catalogue.AddToScene<MultiplayerConnectionUI>(SceneNames.Gameplay);
         catalogue.AddTemplate(NetworkPlayerSpawner.PlayerTemplate, NetworkPlayer.Build);
     }
 }
