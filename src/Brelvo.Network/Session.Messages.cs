@@ -124,6 +124,8 @@ public sealed partial class Session
                 (_isVisible, _isOpen) = (message.GetBool(), message.GetBool());
                 int[] players = message.GetArray<ushort>(sizeof(ushort)).Select(p => (int)p).ToArray();
                 _properties = message.GetProperties();
+                float age = message.GetFloat();
+                if (State == SessionState.Starting) Age = age;
                 SetPlayers(players);
                 break;
             case Order.Spawn:

@@ -56,6 +56,9 @@ public sealed partial class Session : IDisposable
     public bool IsOpen { get => _isOpen; set => SendInfo(_isVisible, value, _properties); }
     public IReadOnlyDictionary<string, SessionValue> Properties { get => _properties; set => SendInfo(_isVisible, _isOpen, value); }
 
+    /// <summary>Seconds since the session was opened. Everybody in it counts the same.</summary>
+    public double Age { get; private set; }
+
     public IReadOnlyList<NetworkObject> Objects => _objects;
 
     /// <summary>Inside a [Remote] method: who called it. The server vouches for it.</summary>
@@ -120,6 +123,7 @@ public sealed partial class Session : IDisposable
         Net.PollEvents();
         if (State == SessionState.Running)
         {
+            Age += seconds;
             bool isTime = false;
             for (_behind += seconds; _behind >= Protocol.Tick; _behind -= Protocol.Tick)
             {

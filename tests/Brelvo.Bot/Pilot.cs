@@ -18,17 +18,20 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
     const float Bend = .16f, End = .15f, Air = .28f, Danger = 1.2f, Desire = 1.8f;
 
     readonly Track[] _road = [.. plan.Route.Tracks];
-    float _clock, _letGoAt = float.MaxValue, _height;
+    float _clock, _seconds, _letGoAt = float.MaxValue, _height;
     bool _wasRiding;
     float _dodge, _dodgeUntil;
     int _left = -1, _soarsFrom;
 
+    public Plan Plan => plan;
     /// <summary>The last surface that carried him.</summary>
     public int Surface { get; private set; }
 
-    public void Steer(PlayerController player)
+    /// <param name="seconds">Since he last steered.</param>
+    public void Steer(PlayerController player, float seconds = Clock.FixedStep)
     {
-        _clock += Clock.FixedStep;
+        _clock += seconds;
+        _seconds = seconds;
         var place = player.motor.Position;
         bool riding = player.GetPlayerStateID() is PlayerStateID.SurfingState or PlayerStateID.ExtraSurfingState or PlayerStateID.WallSurfing;
         Surface = Under(place, riding);
@@ -46,7 +49,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         _late.Enqueue((heading, down));
         if (_late.Count > hand.Delay) (heading, down) = _late.Dequeue(); else (heading, down) = _late.Peek();
         _error += -_error * .06f + hand.Error * .35f * (float)(_dice.NextDouble() * 2 - 1);
-        Look(player, heading + _error, down);
+        Look(player, heading + _error, down, FastestTurn * seconds);
     }
 
     /// <summary>Without gravity one flies straight to where one wants to ride.</summary>
@@ -101,7 +104,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
             float now = Compass.Of(ahead), next = MathF.IEEERemainder(Fly(player, place).Heading - now, 360);
             return (now + Math.Clamp(next, -MostLeanAtTheEnd, MostLeanAtTheEnd), 0);
         }
-        float height = Vector3.Dot(place - track.Rider(along, 0), track.Up(ahead)), rise = (height - _height) / Clock.FixedStep;
+        float height = Vector3.Dot(place - track.Rider(along, 0), track.Up(ahead)), rise = (height - _height) / _seconds;
         float wished = track.SafeHeight(along - 3, along + speed * Danger, track.Wanted(along - 2, along + speed * Desire) ?? plan.Moves[Surface].Height * track.HalfWidth);
         _height = height;
         if (witness is { Alarm: true }) // out of the shot's line: up, or down
@@ -162,9 +165,8 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         return (to, time);
     }
 
-    static void Look(PlayerController player, float heading, float down)
+    static void Look(PlayerController player, float heading, float down, float most)
     {
-        const float most = FastestTurn * Clock.FixedStep;
         var ahead = player.camera.Object.Forward;
         float turn = Math.Clamp(MathF.IEEERemainder(heading - Compass.Of(ahead), 360), -most, most);
         float nod = Math.Clamp(down + MathF.Asin(Math.Clamp(ahead.Y, -1, 1)) * 180 / MathF.PI, -most, most);

@@ -9,11 +9,14 @@ using Brelvo.Game.Level.Design;
 //   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
 //   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
 //   Brelvo.Bot hub           every way between the islands of the hub
+//   Brelvo.Bot race          real games against each other; see ./race
 //   Brelvo.Bot record [2]    a clean run through each level (or this one) becomes the developers' ghost and time
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
 if (args is ["design", var file, ..]) return DesignCheck.Run(file, args.ElementAtOrDefault(2) ?? "", args.ElementAtOrDefault(3) ?? "", args.Contains("quick"));
 if (args is ["hidden", var hidden]) return HiddenCheck.Run(hidden);
+if (args is ["race", ..]) return Race.Run(args[1..]);
+if (args is ["racer", var number, var folder, ..]) return Race.Take(int.Parse(number), folder, args[3..]);
 if (args is ["boosts"]) return DesignCheck.Boosts();
 if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
 

@@ -81,7 +81,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     }
 
     [Theory]
-    [InlineData("Race", "", "0 df"), InlineData("Own room", "", "0 fr1234567"), InlineData("My room", "", "0 fr1234567"), InlineData("", "", "0 df")]
+    [InlineData("Race", "", "0 df"), InlineData("My room", "", "0 fr1234567"), InlineData("", "", "0 df")]
     [InlineData("", "sixteen letters!", "0 frsixteen letters!"), InlineData("", "seventeen letters", null)]
     public void Each_way_leads_into_its_room(string press, string name, string? room)
     {
@@ -206,6 +206,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         Below(wishes).OfType<Switch>().Single().Flip();
         ButtonOf("Save").Click();
         Assert.Equal(["lb 1, dif 1, lm 1"], Asked());
+        Seconds(1);
         MenuWindowsLoader.Open<FastGameSearchSettings>();
         ButtonOf("What is next for me").Click();
         Assert.Equal(["lb 1, dif 0, lm 0"], Asked());

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.Time;
@@ -21,6 +22,12 @@ public static class GameWindow
     public static float? FrameSeconds { get; set; }
     /// <summary>Nothing is put off to a later frame then, either.</summary>
     internal static bool IsPatient => FrameSeconds != null;
+
+    /// <summary>For games that play by themselves, several at once: none waits until somebody looks at it.</summary>
+    public static bool HasAlwaysFocus { get; set; }
+    /// <summary>Only each so manieth frame is drawn then. The others are quick, so many games run well on one computer without a graphics card.</summary>
+    public static int DrawsEvery { get; set; } = 1;
+    const double UndrawnFrame = 1 / 60d;
 
     static volatile bool _isAskedToEnd;
 
@@ -68,6 +75,7 @@ public static class GameWindow
         var (world, flat) = (new WorldPainter(), new UiPainter());
         Draw();
         AudioDevice.Open();
+        Clipboard.Shared = (() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         Shown.Raise();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;
@@ -77,7 +85,7 @@ public static class GameWindow
             if (Raylib.WindowShouldClose() || _isAskedToEnd) { Application.Quit(); break; }
             if (limit != Application.FrameLimit) Raylib.SetTargetFPS(Pace(limit = Application.FrameLimit));
             ReadSize();
-            Application.SetFocus(Raylib.IsWindowFocused());
+            Application.SetFocus(HasAlwaysFocus || Raylib.IsWindowFocused());
             Application.SetPaused(Raylib.IsWindowMinimized());
             if (Raylib.IsKeyPressed(KeyboardKey.F11)) Screen.IsWhole = !Screen.IsWhole;
             if (isWhole != Screen.IsWhole) Raylib.ToggleBorderlessWindowed();
@@ -88,7 +96,7 @@ public static class GameWindow
             FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
-            Draw();
+            if (Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0) Draw(); else Pass();
             FrameLoop.End();
             FrameTimes.Add();
         }
@@ -101,6 +109,12 @@ public static class GameWindow
             flat.Paint();
             SavePictures();
             Raylib.EndDrawing(); // shows the picture, then asks the system for input
+        }
+
+        void Pass()
+        {
+            Raylib.PollInputEvents();
+            if (UndrawnFrame - Stopwatch.GetElapsedTime(last).TotalSeconds is > 0 and var rest) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
     }
 

@@ -6,11 +6,18 @@ namespace Brelvo.Engine.Drawing;
 public sealed class SkinnedRenderer : Renderer
 {
     Vector4[] _rows = [];
-    Mesh? _mesh;
+    Mesh? _mesh, _farMesh;
     bool _isNew;
 
     /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build. Until then the one before is shown.</summary>
     public required Func<Mesh?> MeshSource { get; set { field = value; _isNew = true; } }
+    /// <summary>A simpler mesh on the same bones for the distance, used from <see cref="FarFrom"/> metres on.</summary>
+    public Func<Mesh?>? FarMesh { get; init; }
+    public float FarFrom { get; init; } = 14;
+    /// <summary>Metres around its object in which it always is, to skip it when nobody sees it; endless for hands before the eyes.</summary>
+    public float Radius { get; init; } = float.PositiveInfinity;
+    /// <summary>Beyond this distance nothing is drawn.</summary>
+    public float Reach { get; init; } = float.PositiveInfinity;
     public Material? Material { get; set; }
     public required SceneObject[] Bones { get; init; }
     /// <summary>For each bone, the way from the mesh as it was modelled into the bone's own space.</summary>
@@ -18,6 +25,8 @@ public sealed class SkinnedRenderer : Renderer
 
     protected internal override void Show(in View view, DrawList list)
     {
+        float distance = Vector3.Distance(Object.Position, view.Eye);
+        if (distance > Reach || Radius < float.PositiveInfinity && !view.Sees(new(Object.Position, Radius))) return;
         if (_isNew && MeshSource() is { } mesh) (_mesh, _isNew) = (mesh, false);
         if (_mesh == null || Material == null || !Matrix4x4.Invert(Object.World, out var fromWorld)) return;
         if (_rows.Length == 0) _rows = new Vector4[Bones.Length * 3];
@@ -29,7 +38,7 @@ public sealed class SkinnedRenderer : Renderer
             _rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
             _rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
         }
-        float distance = Vector3.Distance(Object.Position, view.Eye);
-        foreach (var part in _mesh.Parts) list.Add(_mesh, part, Material, Object.World, _rows, distance);
+        var shown = distance > FarFrom && (_farMesh ??= FarMesh?.Invoke()) is { } far ? far : _mesh;
+        foreach (var part in shown.Parts) list.Add(shown, part, Material, Object.World, _rows, distance);
     }
 }

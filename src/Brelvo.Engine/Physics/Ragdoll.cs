@@ -14,7 +14,7 @@ namespace Brelvo.Engine.Physics;
 public sealed record Limb(string Name, Vector3 Middle, float Radius, float Length, int HangsOn = -1, Vector3 Joint = default, float Bend = 60);
 
 /// <summary>
-/// A limp figure that falls, is thrown and comes to rest. Each limb is an object below this one; a dresser gives it its looks.
+/// A limp figure that falls, is thrown and comes to rest. Each limb is an object below this one.
 /// </summary>
 public sealed class Ragdoll : Component
 {
@@ -23,8 +23,8 @@ public sealed class Ragdoll : Component
     [
         new("Body", new(0, .22f, 0), .19f, .66f),
         new("Head", new(0, .71f, 0), .13f, .3f, 0, new(0, .56f, 0), 40),
-        .. Both("Upper arm", new(.28f, .3f, 0), .07f, .38f, 0, new(.25f, .45f, 0), 110),
-        .. Both("Lower arm", new(.28f, -.04f, 0), .06f, .36f, 2, new(.28f, .13f, 0), 80),
+        .. Both("Upper arm", new(.2f, .27f, 0), .065f, .36f, 0, new(.2f, .41f, 0), 110),
+        .. Both("Lower arm", new(.2f, -.03f, 0), .055f, .36f, 2, new(.2f, .13f, 0), 80),
         .. Both("Upper leg", new(.11f, -.3f, 0), .095f, .48f, 0, new(.11f, -.1f, 0), 70),
         .. Both("Lower leg", new(.11f, -.75f, 0), .08f, .5f, 6, new(.11f, -.52f, 0), 70),
     ];
@@ -36,12 +36,12 @@ public sealed class Ragdoll : Component
     ];
 
     public Limb[] Limbs { get; init; } = Person;
-    /// <summary>What each limb's object carries besides its place, such as a renderer.</summary>
-    public Func<Limb, Component>? Dress { get; init; }
-
     RigidBody[] _bodies = [];
     SceneObject[] _shown = [];
     (Vector3 Position, Quaternion Rotation)[] _last = [];
+
+    /// <summary>The objects of its limbs, in the order of the list. What hangs on one moves with it.</summary>
+    public IReadOnlyList<SceneObject> Shown => _shown;
 
     /// <summary>Where its first limb is drawn.</summary>
     public Vector3 Middle => _shown.Length > 0 ? _shown[0].Position : Object.Position;
@@ -53,13 +53,7 @@ public sealed class Ragdoll : Component
         if (_bodies.Length > 0) _bodies[0].AngularVelocity += Vector3.Cross(Vector3.UnitY, velocity) * .15f + Object.Right * MathF.Min(velocity.Length() * .25f, 7);
     }
 
-    protected override void OnAwake() =>
-        _shown = [.. Limbs.Select(limb =>
-        {
-            var part = new SceneObject(limb.Name) { LocalPosition = limb.Middle };
-            if (Dress != null) part.Add(Dress(limb));
-            return Object.Add(part);
-        })];
+    protected override void OnAwake() => _shown = [.. Limbs.Select(limb => Object.Add(new SceneObject(limb.Name) { LocalPosition = limb.Middle }))];
 
     protected override void OnEnable() => Bodies.Add(this);
     protected override void OnDisable() => Bodies.Remove(this);

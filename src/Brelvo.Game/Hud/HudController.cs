@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
 using Brelvo.Game.Services;
@@ -25,6 +26,8 @@ public sealed partial class HudController : MonoSingleton<HudController>
         Listen(PlayerControlSettingsManager.OnChangedControlType, UpdateHudElements);
         Listen(GameEventsManager.OnHideHud, HideHUD);
         Listen(GameEventsManager.OnShowHud, ShowHUD);
+        Listen(MultiplayerEventsManager.OnObserve, _ => _mainSwipeMenu.SwipeSection(ObservePlayerView.Section));
+        Listen(MultiplayerEventsManager.OnCancelObserve, SwipeSectionToMainScreen);
         ListenToInput();
     }
 

@@ -4,6 +4,7 @@ using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.World;
 
@@ -29,14 +30,15 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
+                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
+        var watching = ObservePlayerView.Build();
         var display = new Layer
         {
             Place = Anchor.Fill,
             Components = { new HUDEffectsController() },
-            Children = { main, TutorialTemplate.Build(Actions), Intro() },
+            Children = { main, watching, TutorialTemplate.Build(Actions), Intro() },
         };
         var elements = display.All<HudElement>().ToList();
         return new("HUD")
@@ -46,7 +48,7 @@ static class HudTemplate
                 new HudController
                 {
                     _hudElements = elements, _textLevelName = level, _textStage = stage, _joystick = touch.Joystick,
-                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main)] }),
+                    _mainSwipeMenu = display.Add(new SwipeMenu { _sections = [new(HudController.MainScreen, main), new(ObservePlayerView.Section, watching)] }),
                 },
                 new CustomizedHUDController { _customizeHudElements = [.. elements.Where(e => e.ID != "")], _canHitImg = crosshair.Target },
             },
@@ -146,6 +148,13 @@ static class HudTemplate
 
     static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
+
+    static ChatFeed Chat()
+    {
+        var chat = new ChatFeed { Components = { new HudElement { _id = "chat", _enabledIfMultiplayer = true } } };
+        chat.Lines.Add(new HudElement { _disableIfHideChat = true });
+        return chat;
+    }
 
     static Column Buffs() => new()
     {

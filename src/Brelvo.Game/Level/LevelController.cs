@@ -124,7 +124,11 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var run = _currentLevelGameData;
         if (run.GetCurrentStage() is not { } stage) return;
         int completed = run.GetCompletedStages();
-        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0) run.SetNewTimePassed(0);
+        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
+        {
+            run.SetNewTimePassed(0);
+            run.RefreshStageTimePassed(); // no stage takes longer than its run
+        }
         else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
         {
             run.SetNewTimePassed(run.GetLevelTimeAtStageStart());

@@ -51,7 +51,7 @@ public partial class LevelInformation
     public MenuLevelRewardInformation? MultiplayerReward { get; init; }
     public bool MultiplayerEnabled { get; init; }
     /// <summary>Seconds that a race on this level lasts.</summary>
-    public float SessionDurationInSeconds { get; init; } = 420;
+    public float SessionDurationInSeconds { get; set; } = 420;
 
     /// <summary>The addresses of the stages, in the order of play.</summary>
     public IReadOnlyList<string> StageReferences { get; init; } = [];

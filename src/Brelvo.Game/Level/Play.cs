@@ -10,6 +10,8 @@ static class Play
     /// <summary>The game is being played right now.</summary>
     public static bool IsOn => IsFree ? !IsPaused : GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
+    /// <summary>Somebody else's run is seen through his eyes. What makes speed felt goes on, nothing else does.</summary>
+    public static bool IsWatching { get; set; }
     /// <summary>Nothing can harm the player for a while.</summary>
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
     /// <summary>Nobody goes on just after a loss, before the window offers it.</summary>

@@ -10,7 +10,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
 
     LevelInformation? _levelInformation;
-    string _code = "";
+    string _code = "", _serverToken = "";
 
     static MultiplayerController Room => MultiplayerController.Instance!;
 
@@ -21,13 +21,24 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     /// <param name="serverToken">The code of a region; empty for the usual one.</param>
     public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
-        (_levelInformation, _code) = (level, code);
+        (_levelInformation, _code, _serverToken) = (level, code, serverToken);
         MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
     }
 
+    /// <summary>The same room once more, or a new one of its name.</summary>
+    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
+
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
+
+    /// <summary>Whoever is alone needn't wait for the others: he runs, and they join his race when they come.</summary>
+    public void RunMeanwhile()
+    {
+        if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() == null) return;
+        MultiplayerEventsManager.Ready(true);
+        Play(level);
+    }
 
     public void ExitLobby()
     {
@@ -40,7 +51,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     protected override void OnUpdate()
     {
         if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() is not { } me) return;
-        if (Room.RoomIsClosed) FindOrCreateLobby(level, _code); // their race is over: nobody waits where none begins any more
+        if (Room.RoomIsClosed) EnterAgain(); // their race is over: nobody waits where none begins any more
         else if (me.PlayerLobbyInformation.ReadyToPlay && Room.HasRaceBegun) Play(level);
     }
 

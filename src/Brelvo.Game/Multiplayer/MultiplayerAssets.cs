@@ -1,4 +1,7 @@
+using Brelvo.Game.Multiplayer.Chat;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
+using Brelvo.Game.Multiplayer.Windows;
 
 namespace Brelvo.Game.Multiplayer;
 
@@ -11,6 +14,11 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerConnectionUI>(SceneNames.Gameplay);
+        catalogue.AddToScene<ChatController>(SceneNames.Gameplay);
+        catalogue.AddToScene<LikeCasesManager>(SceneNames.Gameplay);
+        catalogue.AddTemplate(LikesCase.Template, LikesCase.Build);
+        catalogue.AddToScene<RacerNames>(SceneNames.Gameplay);
+        catalogue.AddToScene<ObservePlayer>(SceneNames.Gameplay);
         catalogue.AddTemplate(NetworkPlayerSpawner.PlayerTemplate, NetworkPlayer.Build);
     }
 }

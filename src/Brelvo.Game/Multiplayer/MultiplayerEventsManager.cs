@@ -80,6 +80,7 @@ public static class MultiplayerEventsManager
     public static void WatchReplay(CachedPlayerData player) => OnWatchReplay.Raise(player);
 
     // Words and likes
+    /// <summary>This computer's player has written something, and it is on its way.</summary>
     public static readonly GameEvent<string> OnSubmitChatMessage = new();
     public static void SubmitChatMessage(string message) => OnSubmitChatMessage.Raise(message);
     /// <summary>What somebody else wrote, and who.</summary>

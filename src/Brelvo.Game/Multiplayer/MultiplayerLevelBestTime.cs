@@ -51,8 +51,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (_sortedByRankPlayers.Contains(player)) return;
         _sortedByRankPlayers.Add(player);
-        float longest = LongestSessionTime();
-        if (MultiplayerController.Race?.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && longest - mine.SessionTime > LeastGap) mine.SetSessionTime(longest);
+        if (MultiplayerController.Race is { } race && race.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && race.MaxSessionTime - mine.SessionTime > LeastGap) mine.SetSessionTime(race.MaxSessionTime);
     }
 
     protected override void OnLateUpdate()
@@ -83,14 +82,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (RemainingTime <= 0 && !race.RoomIsClosed) MultiplayerEventsManager.CloseRoom();
         if (RemainingTime <= 0 && me.State.LevelComplete) return; // it is over, and everybody knows
-        RemainingTime = race is { RoomIsClosed: true, EnoughPlayersToPlay: false } ? 0 : MathF.Max(level.SessionDurationInSeconds - LongestSessionTime(), 0);
+        RemainingTime = race is { RoomIsClosed: true, EnoughPlayersToPlay: false } ? 0 : MathF.Max(level.SessionDurationInSeconds - race.MaxSessionTime, 0);
         MultiplayerEventsManager.UpdateLevelTimer(RemainingTime);
-    }
-
-    float LongestSessionTime()
-    {
-        float longest = 0;
-        foreach (var player in _sortedByRankPlayers) longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
-        return longest;
     }
 }

@@ -5,14 +5,14 @@ namespace Brelvo.Game.Multiplayer;
 public enum NetworkPlayerColor { Red, Green, Blue, Yellow, Violet, White, LightBlue, Pink, Orange, Turquiose }
 
 /// <summary>What designers set for races. What each value means stands in data/multiplayer/races.jsonc.</summary>
-public sealed record RaceData(Dictionary<NetworkPlayerColor, Color> Colours, Color Body, RoomRules Room, string[][] Daily, DailyGift[] Gifts, DailyGift AllThree)
+public sealed record RaceData(Dictionary<NetworkPlayerColor, Color> Colours, RoomRules Room, string[][] Daily, DailyGift[] Gifts, DailyGift AllThree)
 {
     public static readonly RaceData All = DataFile.Read<RaceData>("multiplayer/races.jsonc");
 
     public static Color Of(NetworkPlayerColor colour) => All.Colours[colour];
 }
 
-public sealed record RoomRules(int Players, float StartSeconds, float CloseSeconds, int LikesToGive, int HitLikes, int LoseLikes, float LoseSeconds, int MostLikes, int LeaveLikes, float LeaveSeconds, int RecordLikes);
+public sealed record RoomRules(int Players, float StartSeconds, float CloseSeconds, int LikesToGive, int HitLikes, float HitSeconds, int LoseLikes, float LoseSeconds, int MostCases, int MostLikes, int LeaveLikes, float LeaveSeconds, int RecordLikes);
 
 public sealed record DailyGift(string Id, int Likes = 0, string? Case = null, int Count = 0) : Gift(Likes: Likes, Case: Case, Count: Count)
 {

@@ -49,7 +49,7 @@ public sealed class PlayerInput : Component
 
     /// <summary>What another racer does, seen through his eyes.</summary>
     public void ForceHit() => OnHit.Raise();
-    public void ForceShow() { if (IsReady && Play.IsOn) OnShow.Raise(); }
+    public void ForceShow() => OnShow.Raise();
 
     void OnScrolled(Vector2 turns)
     {

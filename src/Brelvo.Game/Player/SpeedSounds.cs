@@ -32,7 +32,7 @@ public sealed class SpeedSounds : Component
     protected override void OnLateUpdate()
     {
         ref readonly var values = ref _playerController.movementValues;
-        float speed = Play.IsOn ? values.metersPerSecond : 0;
+        float speed = Play.IsOn || Play.IsWatching ? values.metersPerSecond : 0;
         bool slides = _playerController.GetPlayerStateID() is PlayerStateID.SurfingState or PlayerStateID.ExtraSurfingState or PlayerStateID.WallSurfing;
 
         _air += ((slides ? 0 : 1) - _air) * Share(Opening);

@@ -6,6 +6,8 @@ namespace Brelvo.Game.Services;
 public static class GPGManager
 {
     public static readonly GameEvent OnGPGSigned = new();
+    /// <summary>A run has its line now: the level's number, and the run's time as text.</summary>
+    public static readonly GameEvent<int, string> OnPostScore = new();
 
     static bool _isAuthenticated;
     public static bool IsAuthenticated() => _isAuthenticated;
@@ -24,6 +26,7 @@ public static class GPGManager
         bool isEndless = level.Mode == LevelMode.Endless;
         if (isEndless && run.GetCompletedStages() == 0) return; // he only looked in
         Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : (long)MathF.Round(timeScore * 1000), isEndless);
+        OnPostScore.Raise(level.LevelNumber, AbbrevationUtility.AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(timeScore));
     }
 
     /// <summary>Asks for the first lines of a level's leaderboard. The answer comes later, and only while its owner is there.</summary>

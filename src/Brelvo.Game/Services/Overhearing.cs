@@ -15,6 +15,12 @@ static class Overhearing
     public static void Overhear<T>(this Component service, GameEvent<T> happening, Action<T> handler) =>
         service.Listen(happening, told => Alone(service, () => handler(told)), Turn.Service);
 
+    public static void Overhear<T1, T2>(this Component service, GameEvent<T1, T2> happening, Action<T1, T2> handler) =>
+        service.Listen(happening, (a, b) => Alone(service, () => handler(a, b)), Turn.Service);
+
+    public static void Overhear<T1, T2, T3, T4>(this Component service, GameEvent<T1, T2, T3, T4> happening, Action<T1, T2, T3, T4> handler) =>
+        service.Listen(happening, (a, b, c, d) => Alone(service, () => handler(a, b, c, d)), Turn.Service);
+
     static void Alone(Component service, Action handler)
     {
         try { handler(); }

@@ -1,3 +1,7 @@
+using Brelvo.Game.Services.Analytics;
+using Brelvo.Game.Services.Reminders;
+using Brelvo.Game.Services.Updates;
+
 namespace Brelvo.Game.Services;
 
 sealed class ServiceAssets : IAssetSource
@@ -8,7 +12,10 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
+        catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
+        catalogue.AddToScene<NotificationsController>(SceneNames.Menu);
+        catalogue.AddToScene<InAppUpdateController>(SceneNames.Menu);
         catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {

@@ -6,7 +6,7 @@ namespace Brelvo.Game.App.Settings;
 public sealed class SettingsSetup : Component
 {
     public static readonly GameEvent OnUpdateAudio = new(), OnUpdatedFOV = new(), OnUpdateDrawingDistance = new(), OnUpdateUiQuality = new(),
-        OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(), OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new();
+        OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(), OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
     public static readonly GameEvent<bool> OnUpdateHandsEnable = new();
     /// <summary>All settings were brought into force.</summary>
     public static readonly GameEvent OnUpdatedSettings = new();

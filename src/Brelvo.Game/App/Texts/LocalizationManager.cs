@@ -22,6 +22,9 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
         return Missing;
     }
 
+    /// <summary>For what must be named alike in every language.</summary>
+    public static string GetEnglish(string key) => LocalizationData.Instance.EnLocalizedStrings.GetValueOrDefault(key, Missing);
+
     public static bool Exists(string key) => LocalizationData.Instance.EnLocalizedStrings.ContainsKey(key);
 
     public static void SetLanguage(int languageId)

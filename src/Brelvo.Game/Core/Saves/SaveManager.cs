@@ -107,6 +107,7 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         if (ID_CASES_COLLECTED.Count > 200) ID_CASES_COLLECTED = [];
         if (COLLECTED_PROMO == 0) COLLECTED_PROMO = COLLECTED_PROMOTIONAL_CODES.Count;
         if (USER_PROMO_ID2 == "") USER_PROMO_ID2 = DEFAULT_PROMO_ID = PromotionalCodeGenerator.NewUserID();
+        if (SaveSettingsValues.USERNAME.Trim() == "") SaveSettingsValues.USERNAME = $"Player {USER_PROMO_ID2}";
         return true;
     }
 

@@ -21,6 +21,7 @@ public static class SaveSettingsValues
     public static Dictionary<string, bool> SETTINGS_DICTIONARY_SAVES = []; // by panel: remembers its filters; by panel and rarity: the filter itself
 
     // Settings
+    public static string USERNAME = ""; // what others call the player, from his first start on; he may write another
     public static float SENSITIVITY = 0.2f;
     public static int CURRENT_LANGUAGE_ID; // 0 English, 1 Russian
     public static int CONTROL_TYPE = 1; // a ControlType
@@ -56,6 +57,7 @@ public static class SaveSettingsValues
     public static int UI_QUALITY = 1; // 0 to 3
     public static float INTERFACE_SIZE = 1; // 1, 1.15 or 1.3
     public static int NUMBER_OF_ASTEROIDS = 1; // 0 to 3
+    public static bool DIARY; // writes down what an analytics service would be told
     public static bool IS_SHORTCUT_ADDED; // the offer was answered
 
     static readonly SaveKeys Keys = new(typeof(SaveSettingsValues));

@@ -83,6 +83,14 @@ public sealed class GamePause : Component
         finally { _isPausing = false; }
     }
 
+    /// <summary>To the chat, and with the same key back into the run.</summary>
+    internal void SwitchChat()
+    {
+        if (IsOpen && _page.IsChatOpen) { ResumeGame(); return; }
+        if (Play.IsOn) GameEventsManager.Pause();
+        if (IsOpen) _page.OpenChat();
+    }
+
     void Close() { if (IsOpen) _fading.Leave(); }
 
     public void PauseGameWithoutShowWindow()

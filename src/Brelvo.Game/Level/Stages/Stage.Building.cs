@@ -12,7 +12,13 @@ public partial class Stage
     /// <summary>Builds the stage and shows it, with its money cases, and with its intro when the player is to play it.</summary>
     public void Initialize(LevelMode mode, bool initMoneyCases, bool gameplayActivateStage)
     {
-        if (IsInitialized) return;
+        if (IsInitialized)
+        {
+            if (!initMoneyCases || _moneyCasesAdded) return;
+            EnableMoneyCases(mode); // somebody was watched here before
+            GameEventsManager.InitializeStageMoneyCases();
+            return;
+        }
         PreInitialize(mode);
         if (!gameplayActivateStage) PlayIntro = false;
 
@@ -29,7 +35,7 @@ public partial class Stage
         Object.SetActive(true);
         ShowGlow();
         IsInitialized = true;
-        GameEventsManager.StageInstantiate();
+        if (!Play.IsWatching) GameEventsManager.StageInstantiate(); // who only watches doesn't go there
         GameEventsManager.StageInstantiate(this);
         if (PlayIntro) StageIntro?.PlayIntro(); else StageIntro?.CompleteIntro();
         if (SurvivesSceneLoads) Object.KeepAcrossScenes();

@@ -21,7 +21,7 @@ static class HomeEntries
         new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>()) { IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %" },
         new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>()) { IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy") },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
-        new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && SocialButton.Review != "" },
+        new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && ReviewController.CanRate },
     ];
 
     /// <summary>What today brings. Whoever has nothing to say gives nothing.</summary>

@@ -1,5 +1,6 @@
 using Brelvo.Engine.Sessions;
 using Brelvo.Game.Level;
+using Brelvo.Game.Services;
 using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer.Racers;
@@ -25,16 +26,20 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public NetworkPlayerPosition PlayerPosition { get; } = new();
     public NetworkPlayerLevelInformation PlayerLevelInformation { get; } = new();
     public NetworkPlayerLobbyInformation PlayerLobbyInformation { get; } = new();
+    public NetworkPlayerInventory PlayerInventory { get; } = new();
+    public NetworkCharacterVisual CharacterVisual { get; } = new();
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
+    /// <summary>His best run, or what he has run so far, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(PlayerPosition.BestRun is { Count: > 0 } best ? best : [.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()
     {
         var player = new NetworkPlayer();
-        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerPosition, player } };
+        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerInventory, player.PlayerPosition, player, player.CharacterVisual } };
     }
 
     protected override void OnSpawned()
@@ -48,10 +53,9 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     void BeginMine()
     {
-        PlayerName = $"Player {SaveManager.USER_PROMO_ID2}";
+        PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());

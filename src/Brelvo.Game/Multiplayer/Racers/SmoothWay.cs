@@ -6,13 +6,13 @@ namespace Brelvo.Game.Multiplayer.Racers;
 /// </summary>
 sealed class SmoothWay
 {
-    const float Late = .1f;
+    internal const float Late = .1f;
     /// <summary>For so long he goes on as he did when nothing more is heard.</summary>
     const float Blind = .1f;
     /// <summary>A line that has become slower or quicker is followed gently. After a longer silence he is where he is.</summary>
     const float Silence = .5f;
     /// <summary>Metres between two messages that nobody runs: he was put there.</summary>
-    const float Jump = 40;
+    internal const float Jump = 40;
 
     readonly record struct Step(float Time, Vector3 Place, Quaternion Look);
 

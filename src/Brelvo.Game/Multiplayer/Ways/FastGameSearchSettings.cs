@@ -22,7 +22,6 @@ public sealed class FastGameSearchSettings : MenuWindow
         Content.Add(new Column { Children = { first, new OptionRow("races.difficulty", _difficulty), new OptionRow("races.mode", _hardMode), new OptionRow("races.else_any", _ifNotFound) } });
         Footer.Add([new Button("races.as_preset") { OnClick = SetDefault }, new Spacer(), new Button("races.save") { Kind = ButtonKind.Primary, OnClick = SaveSettings }]);
         FirstFocus = first;
-        Initialize();
     }
 
     static Dictionary<string, int> Saved => SaveMultiplayerValues.SELECTED_FAST_GAME_SEARCH_SETTINGS;

@@ -54,7 +54,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     {
         get
         {
-            AuthorizationCheck.UpdateConnectionState();
+            _ = AuthorizationCheck.CheckInternetConnection(default); // it may have come or gone just now
             return AuthorizationCheck.isConnectedToInternet && RemoteConfigController.IsFetched;
         }
     }
@@ -78,7 +78,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         var levels = DailyRaces.Today;
         var gift = RaceData.All.AllThree;
         _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
-        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => CreatePrivateRoom(level)))], _mainRewardView);
+        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => StartCreateRoom(level)))], _mainRewardView);
     }
 
     static LikeRewardView GiftOf(LevelInformation level, DailyGift gift)
@@ -94,12 +94,15 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     /// <summary>The level's public room.</summary>
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
+    static void StartCreateRoom(LevelInformation level) { if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level); }
+
     /// <summary>The player's own room: whoever knows its number comes in.</summary>
     static void CreatePrivateRoom(LevelInformation level) => Enter(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
 
     /// <summary>The room that friends know by this name. Without a name it is the public one.</summary>
     void CreateRoom(string name)
     {
+        if (!Page.CheckRoom()) return;
         if (name == "") PlayLevel(DailyRaces.Today[0]);
         else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name);
     }

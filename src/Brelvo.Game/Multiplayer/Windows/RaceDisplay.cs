@@ -1,3 +1,6 @@
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
+using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Racers;
 
@@ -224,13 +227,14 @@ public sealed class WatchBar : Panel
     public Action? OnLeave { get; set; }
 
     /// <param name="others">So many watch the same racer.</param>
-    /// <param name="buffs">What helps him: a picture of it and its level.</param>
-    public void Show(RacerView racer, int stages, int others, params IEnumerable<Widget> buffs)
+    /// <param name="buffs">Items whose research helps him, and how far it is.</param>
+    public void Show(RacerView racer, int stages, int others, params ReadOnlySpan<(SkinInfo Item, int Level)> buffs)
     {
         var where = new Row { Gap = Theme.Space.X3, Children = { new Label("watch.stage", racer.Stage, stages) { IsNote = true }, _also } };
         if (others > 0) (_also.Key, _also.Values) = ("watch.also", [others]);
         _also.SetActive(others > 0);
         _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 }, where } });
-        _buffs.Refill(buffs);
+        _buffs.Refill();
+        foreach (var (item, level) in buffs) _buffs.Add(new BuffCell(item, level));
     }
 }

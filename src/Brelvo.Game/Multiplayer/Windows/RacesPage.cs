@@ -6,19 +6,15 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>The way into races: three levels a day, whoever waits anywhere, and rooms for friends.</summary>
 public sealed class RacesPage : Page
 {
-    /// <summary>Letters in the name of a room.</summary>
-    const int LongestName = 16;
-
     readonly Row _cards = new() { Gap = Theme.Page.Gutter, Across = Align.Stretch, Grow = 1 };
     readonly Label _until = new() { IsNote = true }, _raced = new() { Style = Theme.Type.NumeralLarge };
     readonly Rail _rail = new(3) { Width = 120 };
     readonly Row _reward = new() { Width = 150 };
-    readonly Label _tooLong = new("races.too_long", LongestName) { Style = Theme.Type.Caption, Tone = Theme.Status.Danger, ActiveSelf = false };
+    readonly RoomNameField _name = new("lobby.room");
 
     public RacesPage() : base("races.title")
     {
         Name = "Multiplayer";
-        Room = new TextField("lobby.room") { Icon = "users", OnChange = CheckName };
         Add(new Layer { Place = new(Anchor.Top, 0, Theme.Page.Title - 2), Width = Theme.Page.Columns(12), Height = Theme.Size.Choice, Children = { Turn } });
         Content.Add(new Row
         {
@@ -51,7 +47,7 @@ public sealed class RacesPage : Page
                     Children =
                     {
                         Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { (Search = new Button("races.search") { Icon = "search", Grow = 1 }), Wishes } }),
-                        Part("races.friends", "races.friends_text", Room, _tooLong, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                        Part("races.friends", "races.friends_text", _name, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
                     },
                 },
             },
@@ -63,17 +59,12 @@ public sealed class RacesPage : Page
     public Layer Turn { get; } = new() { Place = Anchor.Right };
     /// <summary>On which levels the search looks first.</summary>
     public Button Wishes { get; } = new() { Icon = "filter", Hint = "races.wishes" };
-    public TextField Room { get; }
+    public TextField Room => _name.Field;
+    /// <summary>False, and it says so, when the name is too long.</summary>
+    public bool CheckRoom() => _name.Check(Room.Text);
     public Button Search { get; }
     public Button Enter { get; }
     public Button Mine { get; }
-
-    // The name stays as it was typed or pasted: cut, it would lead elsewhere.
-    void CheckName(string name)
-    {
-        _tooLong.SetActive(name.Length > LongestName);
-        Enter.Interactable = name.Length <= LongestName;
-    }
 
     static Section Part(string title, string text, params Widget[] controls)
     {

@@ -30,7 +30,7 @@ public sealed class CameraFovEffect : Component
 
     public void UpdateFov(float deltaTime)
     {
-        if (deltaTime <= 0 || !Play.IsOn) return;
+        if (deltaTime <= 0 || !Play.IsOn && !Play.IsWatching) return;
         ref readonly var values = ref _playerController.movementValues;
         float widening = Widening(values.metersPerSecondXZ, values.currentSpeed, _playerController.GetFinalCurrentMaxSpeed());
         if (widening > 0) widening += Boost(values.metersPerSecond, deltaTime);

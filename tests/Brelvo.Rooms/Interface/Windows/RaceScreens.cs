@@ -39,7 +39,7 @@ static class RaceScreens
         all["watch"] = () =>
         {
             var bar = new WatchBar { Place = new(Anchor.Bottom, 0, -Theme.Space.X8) };
-            bar.Show(Racers[3], 4, 2, Buff(Racers[1].Knife!, "II"), Buff(Racers[1].Hands!, "I"));
+            bar.Show(Racers[3], 4, 2, (Racers[1].Knife!, 2), (Racers[1].Hands!, 1));
             var ranking = Ranking();
             return (new Layer { Place = Anchor.Fill, Children = { bar, ranking, Clock() } }, false);
         };
@@ -54,8 +54,6 @@ static class RaceScreens
         };
         all["chat"] = () => (Paused(), false);
     }
-
-    static Widget Buff(SkinInfo item, string level) => new Layer { Children = { item.Cell(ItemFormat.Small), new Label { Text = level, Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true } } };
 
     // In a race they stand where the times of the stages are else.
     static Column Ranking()

@@ -58,8 +58,10 @@ sealed partial class Screens
                 Cell(RaceData.All.AllThree, RewardState.OutOfReach));
             races.ShowTimeLeft("07:24:10");
         };
-        All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(4, 3, 3, 4.3f, 10, true); };
-        All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(1, 0, 3, null, 10, false); lobby.Ready.Interactable = false; };
+        All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(new LobbyMoment(4, 3, 3, IsReady: true, StartsIn: 5.7f)); };
+        All["lobby-late"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(2, true, true); lobby.Show(new LobbyMoment(4, 3, 3, HasBegun: true, Left: 187)); };
+        All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4]); };
+        All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(new LobbyMoment(1, 0, 3)); };
 
         static RewardCell Cell(DailyGift gift, RewardState state)
         {
@@ -71,7 +73,9 @@ sealed partial class Screens
         {
             lobby.Open(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), "K7F2", [14, 11, 9, 7]);
             var all = RaceScreens.Racers.Take(count).Select(r => r with { IsReady = r.IsReady && count > 1 }).ToList();
-            lobby.Show(all, 10, all[^1].IsMe ? all[0] : all[1]);
+            lobby.Show(all, 10);
+            var owner = all[^1].IsMe ? all[0] : all[1];
+            lobby.Look(owner, owner.Best, (owner.Knife!, 2), (owner.Hands!, 1));
         }
     }
 }

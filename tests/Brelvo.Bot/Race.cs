@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using Brelvo.Engine.Desktop;
+using Brelvo.Engine.Input;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Setup;
+
+namespace Brelvo.Bot;
+
+/// <summary>Real games race against each other, each a program of its own. What the options mean stands in <c>./race</c>.</summary>
+static class Race
+{
+    const string Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script", Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
+    const float UnseenFrame = 1 / 50f;
+
+    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill);
+
+    static LevelInformation LevelOf(Arguments options) =>
+        LevelCatalogue.All.Levels.FirstOrDefault(l => l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2")) ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
+
+    /// <summary>Starts the racers and tells what they say.</summary>
+    public static int Run(string[] words)
+    {
+        var options = Read(words);
+        LevelOf(options);
+        int count = (int)options.Number(Racers, 3), failed = 0;
+        string folder = Path.GetFullPath("out/race");
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        Directory.CreateDirectory(folder);
+        Parallel.For(1, count + 1, new() { MaxDegreeOfParallelism = count }, number =>
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+            if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+            foreach (string word in (string[])["racer", $"{number}", folder, .. words]) start.ArgumentList.Add(word);
+            using var racer = Process.Start(start)!;
+            racer.OutputDataReceived += (_, line) => { if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}"); };
+            racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
+            racer.BeginOutputReadLine();
+            racer.BeginErrorReadLine();
+            racer.WaitForExit();
+            if (racer.ExitCode != 0) Interlocked.Increment(ref failed);
+        });
+        Console.WriteLine(failed == 0 ? $"All well. The pictures lie in {folder}." : $"{failed} of {count} had errors.");
+        return failed;
+    }
+
+    /// <summary>One of them.</summary>
+    public static int Take(int number, string folder, string[] words)
+    {
+        var options = Read(words);
+        int count = (int)options.Number(Racers, 3);
+        bool isFirst = number == 1;
+        var level = LevelOf(options);
+        if (options[Minutes] != null) level.SessionDurationInSeconds = options.Number(Minutes, 0) * 60;
+        var driver = new RaceDriver
+        {
+            Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = isFirst ? options.Number(Kill, float.MaxValue) : float.MaxValue,
+            Level = level, Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState, Hurry = options.Number(Hurry, float.MaxValue),
+            InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null, InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
+            Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
+        };
+        // Whoever ends the race ends all of them.
+        _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
+        SaveManager.OnBeforeDatabaseLoaded.Add(() => RaceDriver.PassLessons(isRussian: number == count));
+
+        void Start()
+        {
+            GameProgram.Start(Path.Combine(folder, $"profile-{number}"));
+            Scenes.Lasting.Add(new SceneObject("Driver") { Components = { driver } });
+        }
+
+        if (driver.Picture != null)
+        {
+            (GameWindow.HasAlwaysFocus, GameWindow.DrawsEvery) = (true, (int)options.Number(Draws, 1));
+            var (width, height) = options.Size(960, 540);
+            GameWindow.Run($"Racer {number}", width, height, Start);
+        }
+        else
+        {
+            Start();
+            for (var clock = Stopwatch.StartNew(); !Application.IsQuitting; clock.Restart())
+            {
+                FrameLoop.Run(UnseenFrame);
+                FrameLoop.End();
+                if (UnseenFrame - clock.Elapsed.TotalSeconds is > 0 and var rest) Thread.Sleep(TimeSpan.FromSeconds(rest));
+            }
+        }
+        return Log.Errors == 0 ? 0 : 1;
+    }
+}
