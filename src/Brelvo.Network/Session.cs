@@ -44,6 +44,9 @@ public sealed partial class Session : IDisposable
     public EndReason EndReason { get; private set; }
     public bool IsConnected => State == SessionState.Running && _server is { ConnectionState: ConnectionState.Connected };
 
+    /// <summary>Milliseconds to the server and back.</summary>
+    public int Ping => _server?.RoundTripTime ?? 0;
+
     /// <summary>Numbers of those who are in the session, in the order in which they came.</summary>
     public IReadOnlyList<int> Players => _players;
     public int LocalPlayer { get; private set; }

@@ -14,6 +14,7 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerConnectionUI>(SceneNames.Gameplay);
+        catalogue.AddToScene<PlayerReplayWatch>(SceneNames.Gameplay);
         catalogue.AddToScene<ChatController>(SceneNames.Gameplay);
         catalogue.AddToScene<LikeCasesManager>(SceneNames.Gameplay);
         catalogue.AddTemplate(LikesCase.Template, LikesCase.Build);

@@ -19,6 +19,7 @@ using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Setup;
 
@@ -66,7 +67,7 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(), new AchievementsPage(),
         new RacesPage { Components = { new MultiplayerStartScreen(), new MultiplayerFastGameSearch() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 

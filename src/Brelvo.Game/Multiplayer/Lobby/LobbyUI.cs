@@ -37,6 +37,10 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
+        Run(async life =>
+        {
+            for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);
+        });
     }
 
     SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)

@@ -165,7 +165,7 @@ public sealed class RaceFigures : Row
     }
 
     /// <summary>Seconds; 0 when nobody has one.</summary>
-    public float Record { set => _record.Text = value > 0 ? AbbrevationUtility.Time(value) : "--:--.---"; }
+    public float Record { set => _record.Text = value > 0 ? AbbrevationUtility.Time(value) : "--:--:---"; }
 
     public void Update(int watchers, int likes)
     {

@@ -6,7 +6,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
-using Brelvo.Game.Services.Windows;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
