@@ -17,6 +17,7 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<PlayerReplayWatch>(SceneNames.Gameplay);
         catalogue.AddToScene<ChatController>(SceneNames.Gameplay);
         catalogue.AddToScene<LikeCasesManager>(SceneNames.Gameplay);
+        catalogue.AddToScene<GivenLikes>(SceneNames.Gameplay);
         catalogue.AddTemplate(LikesCase.Template, LikesCase.Build);
         catalogue.AddToScene<RacerNames>(SceneNames.Gameplay);
         catalogue.AddToScene<ObservePlayer>(SceneNames.Gameplay);

@@ -76,7 +76,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                     Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
                     Children = { new Column { Children = { head, new Divider(), panels } } },
                 },
-                _advancedModule,
+                _chat == null ? _advancedModule : new RacersPanel { Components = { new PlayerPauseInformationUI() } },
             },
         });
         KeyHint select = new("pause.hint_select", Key.Enter, Key.PadSouth), section = new("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), send = new("chat.send", Key.Enter) { ActiveSelf = false };
