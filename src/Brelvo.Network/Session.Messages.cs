@@ -109,7 +109,7 @@ public sealed partial class Session
         var seal = new Seal(key, message.GetBytesSegment(Seal.KeySize), message.GetBytesSegment(Seal.SaltSize), false);
         _server!.Send(Seal.PublicPart(key), DeliveryMethod.ReliableOrdered);
         _seal = seal;
-        Steady.Put((byte)Order.Join);
+        Steady.Put((byte)(_start.OnlyLooks ? Order.Look : Order.Join));
         Steady.Put((byte)_start.Matchmaking);
         Steady.Put(_start.Properties);
         Send(Steady, DeliveryMethod.ReliableOrdered);
@@ -124,6 +124,8 @@ public sealed partial class Session
                 (_isVisible, _isOpen) = (message.GetBool(), message.GetBool());
                 int[] players = message.GetArray<ushort>(sizeof(ushort)).Select(p => (int)p).ToArray();
                 _properties = message.GetProperties();
+                float age = message.GetFloat();
+                if (State == SessionState.Starting) Age = age;
                 SetPlayers(players);
                 break;
             case Order.Spawn:

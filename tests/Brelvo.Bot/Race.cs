@@ -11,10 +11,10 @@ namespace Brelvo.Bot;
 /// <summary>Real games race against each other, each a program of its own. What the options mean stands in <c>./race</c>.</summary>
 static class Race
 {
-    const string Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script", Size = "size", Draws = "draws", Hurry = "hurry";
+    const string Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script", Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
     const float UnseenFrame = 1 / 50f;
 
-    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry);
+    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill);
 
     static LevelInformation LevelOf(Arguments options) =>
         LevelCatalogue.All.Levels.FirstOrDefault(l => l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2")) ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
@@ -55,7 +55,9 @@ static class Race
         if (options[Minutes] != null) level.SessionDurationInSeconds = options.Number(Minutes, 0) * 60;
         var driver = new RaceDriver
         {
-            Level = level, Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState, Racers = count, Hurry = options.Number(Hurry, float.MaxValue),
+            Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
+            Level = level, Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState, Hurry = options.Number(Hurry, float.MaxValue),
             InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null, InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
         };

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brelvo.Engine.Input;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
@@ -19,6 +20,10 @@ sealed class RaceDriver : Component
     public required int Racers { get; init; }
     /// <summary>Seconds in a stage after which he is let through its gate.</summary>
     public required float Hurry { get; init; }
+    /// <summary>Seconds until he enters the room; then, from the start of his race, until he leaves for a while, and until his program dies if he came first.</summary>
+    public required float Late { get; init; }
+    public required float Leave { get; init; }
+    public required float Kill { get; init; }
     /// <summary>Inputs beside the pilot's.</summary>
     public PlayScript? InLobby { get; init; }
     public PlayScript? InRace { get; init; }
@@ -54,29 +59,53 @@ sealed class RaceDriver : Component
 
     async Task Play(CancellationToken life)
     {
-        await MainThread.Until(() => MenuController.InstanceOrNone is { IsLoaded: true }, life);
-        await MainThread.RealSeconds(1, life);
-        LobbyController.Instance!.FindOrCreateLobby(Level, Code);
+        await Enter(Late, life);
         Begin(InLobby);
-        await MainThread.Until(() => Room.NetworkPlayersList.Count(p => p.State.IsInitialized) >= Racers, life);
         await MainThread.RealSeconds(LookAround, life);
         Tell("lobby");
+        await MainThread.NextFrame(life);
         if (InLobby == null) LobbyController.Instance!.Ready();
+        if (await Race(Leave, life))
+        {
+            Tell("leaves");
+            GameEventsManager.BackToMenu();
+            await Enter(LookAround, life);
+            await MainThread.RealSeconds(LookAround, life);
+            Tell("back");
+            LobbyController.Instance!.Ready();
+            await Race(float.MaxValue, life);
+        }
+        await MainThread.RealSeconds(LookAround, life);
+        Tell(Room.IsConnected ? "results" : "lost");
+        await MainThread.RealSeconds(1, life); // a picture comes with the next frame
+        Application.Quit();
+    }
 
+    async Task Enter(float after, CancellationToken life)
+    {
+        await MainThread.Until(() => !GameController.IsGameScene && MenuController.InstanceOrNone is { IsLoaded: true }, life);
+        await MainThread.RealSeconds(after + 1, life);
+        LobbyController.Instance!.FindOrCreateLobby(Level, Code);
+        await MainThread.Until(() => Room.NetworkPlayersList.Count(p => p.State.IsInitialized) >= Racers, life);
+    }
+
+    /// <summary>True when he leaves before the end.</summary>
+    async Task<bool> Race(float leave, CancellationToken life)
+    {
         await MainThread.Until(() => IsPlaying, life);
         Begin(InRace);
         float next = 2;
         for (double begin = Clock.RealNow; !IsOver; await MainThread.NextFrame(life))
-            if (Clock.RealNow - begin > next)
-            {
-                Tell($"race-{next:000}");
-                next = next < BetweenPictures ? BetweenPictures : next + BetweenPictures;
-            }
+        {
+            double now = Clock.RealNow - begin;
+            if (now > Kill && now < Kill + 1 && Room.SessionHandle!.Session.IsMaster) Process.GetCurrentProcess().Kill(); // nobody hears a goodbye
+            if (now > leave) return true;
+            if (now < next) continue;
+            Tell($"race-{next:000}");
+            next = next < BetweenPictures ? BetweenPictures : next + BetweenPictures;
+        }
         _pilot?.LetGo();
-        await MainThread.RealSeconds(LookAround, life);
-        Tell("results");
-        await MainThread.RealSeconds(1, life); // a picture comes with the next frame
-        Application.Quit();
+        return false;
     }
 
     static bool IsOver => Room.GetStateAuthorityPlayer() is not { } me || MultiplayerLevelBestTime.InstanceOrNone is { RemainingTime: <= 0 } && me.State.LevelComplete;
@@ -86,6 +115,7 @@ sealed class RaceDriver : Component
     void Tell(string what)
     {
         Picture?.Invoke(what);
+        if (Room.GetStateAuthorityPlayer() == null) { RealGame.Say($"{what}: alone"); return; }
         var race = MultiplayerLevelBestTime.InstanceOrNone;
         RealGame.Say($"{what}: {string.Join(", ", (race?.PlayersRating ?? Room.NetworkPlayersList).Select(p => $"{p.PlayerName} {p.PlayerLevelInformation.NetworkStageNumber + 1}/{p.PlayerLevelInformation.BestTimeResult:0.00}"))}; {race?.RemainingTime:0} s left");
     }

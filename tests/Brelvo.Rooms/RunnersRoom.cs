@@ -45,7 +45,7 @@ public sealed class RunnersRoom : Room
                 body.Initialize(new(0, 2, 3), activateLookAtCamera: false);
                 body.SetDestroyDelay(1.5f);
                 yield return Wait.Seconds(.6);
-                Scenes.Current.Add(CoinBurst.At(new(-4, 1.2f, 2), MoneyCaseType.Legendary));
+                Scenes.Current.Add(PieceBurst.Coins(new(-4, 1.2f, 2), MoneyCaseType.Legendary));
                 yield return Wait.Seconds(.9);
             }
         }

@@ -77,6 +77,19 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void Whoever_loses_in_the_first_stage_begins_run_and_stage_anew()
+    {
+        Play(Level(2));
+        PlayFor(2);
+        GameEventsManager.Lose();
+        PlayFor(2);
+        TryAgain();
+        PlayFor(1);
+        Assert.InRange(Run.GetLevelTimePassed(), .5f, 1.5f);
+        Assert.Equal(Run.GetLevelTimePassed(), Run.GetStageTimePassed(), .001f);
+    }
+
+    [Fact]
     public void A_fall_is_lost_where_no_surface_can_be_reached_any_more()
     {
         Play(Level(2));

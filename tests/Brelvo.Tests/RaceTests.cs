@@ -5,6 +5,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Setup;
 using Brelvo.Network.Server;
 
@@ -120,20 +121,27 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         b.Do(PassGate);
         While(() => Race.PlayersRating[0].PlayerLevelInformation.NetworkStageNumber == 0);
         Assert.StartsWith(names[1], Agreed(() => Ranking, a, b, c));
+
+        // One has a false clock, finishes first and leaves. The race goes on, and his result stays.
+        float left = a.Ask(() => Race.RemainingTime);
+        c.Do(() => Room.GetStateAuthorityPlayer()!.PlayerLevelInformation.SetSessionTime(1000));
         for (int i = 0; i < 2; i++) { c.Do(PassGate); Rounds(30); }
+        While(() => Race.GetWinPlayersCache().Count < 1);
+        c.Do(() => GameEventsManager.BackToMenu());
+        While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
+        Assert.InRange(a.Ask(() => Race.RemainingTime), left - 4, left);
         b.Do(PassGate);
         for (int i = 0; i < 2; i++) { Rounds(15); a.Do(PassGate); }
-        While(() => Race.GetWinPlayersCache().Count < 3);
-        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", Agreed(() => Ranking, a, b, c));
-        string results = Agreed(() => Winners, a, b, c);
+        While(() => GameController.IsGameScene && Race.GetWinPlayersCache().Count < 3);
+        Assert.Equal($"{names[1]}, {names[0]}", Agreed(() => Ranking, a, b));
+        string results = Agreed(() => Winners, a, b);
         Assert.StartsWith(names[2], results);
 
-        // One tries again and is quicker; one leaves, and his result stays.
+        // One tries again and is quicker.
         b.Do(() => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); });
         Rounds(70);
         for (int i = 0; i < 2; i++) b.Do(PassGate);
-        c.Do(() => GameEventsManager.BackToMenu());
-        While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);
+        While(() => GameController.IsGameScene && Race.GetWinPlayersCache()[0].Id != Race.PlayersRating[0].NetworkId);
         string better = Agreed(() => Winners, a, b);
         Assert.StartsWith(names[1], better);
         Assert.Contains(results.Split(", ")[0], better);
@@ -144,5 +152,42 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         b.Do(() => GameEventsManager.BackToMenu());
         While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
+    }
+    static NetworkPlayer Me => Room.GetStateAuthorityPlayer()!;
+    static LikesCase[] Likes => [.. Scenes.Lasting.All<LikesCase>()];
+
+    static void LoseAfter(float seconds)
+    {
+        MultiplayerEventsManager.EarnLikesFromCase(30);
+        Me.State.LifeTimeWithoutLose = seconds;
+        Player.movementValues.lastPlatformPosition = new(12, 0, 500); // where nobody comes by
+        GameEventsManager.Lose();
+        GameEventsManager.TryAgain();
+        GameEventsManager.Resume();
+    }
+
+    [Fact]
+    public void Likes_lie_where_somebody_lost_and_two_may_reach_them_at_once()
+    {
+        var (a, b, c) = (_games[0], _games[1], _games[2]);
+        foreach (var game in _games) game.Do(() => Enter("frLikes"));
+        While(() => !KnowsAll);
+        foreach (var game in _games) game.Do(() => LobbyController.Instance!.Ready());
+        While(() => GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
+
+        a.Do(() => LoseAfter(5));
+        Rounds(60);
+        Assert.Equal("0 30", a.Ask(() => $"{Likes.Length} {Me.LikesCollected}"));
+        a.Do(() => LoseAfter(5.1f));
+        While(() => Likes.Length != 1 || Likes[0].GetGameObject() == null);
+        Assert.Equal(0, a.Ask(() => Me.LikesCollected));
+        c.Do(PassGate);
+        Rounds(2);
+        Assert.Equal("True False", $"{b.Ask(() => Likes[0].GetGameObject() != null)} {c.Ask(() => Likes[0].GetGameObject() != null)}");
+
+        foreach (var game in (SeparateGame[])[b, c]) game.Do(() => { for (int i = 0; i < 2; i++) Likes[0].Collect(Scenes.Current); });
+        While(() => Likes.Length > 0);
+        Assert.Equal([0, 2, 2], _games.Select(g => g.Ask(() => Me.LikesCollected)));
+        Assert.All(_games, g => Assert.Equal(0, g.Ask(() => Log.Errors)));
     }
 }

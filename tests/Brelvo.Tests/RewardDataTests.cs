@@ -10,6 +10,7 @@ using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Achievements;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Tests;

@@ -61,13 +61,13 @@ public class SettingsTests : UiRig
             ("settings.invert", 0, () => INVERT_CONTROL, ""),
             ("settings.fov", 1, () => FOV, "Slider changing fov"),
             ("settings.frames", 1, () => Application.FrameLimit, "Slider changing"),
-            ("settings.glow_start", 1, () => GLOW_OFF_START, "Slider changing"),
+            ("settings.glow_start", 2, () => GLOW_OFF_START, "Slider changing"),
             ("settings.effects", 1, () => UI_QUALITY, "Slider changing quality"),
             ("settings.size", 1, () => Canvases.InterfaceSize, ""),
-            ("settings.sounds", 2, () => SOUNDS_VOLUME, "Slider changing audio"),
-            ("settings.hands", 3, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
-            ("settings.show_hud", 3, () => IS_HIDE_HUD, ""),
-            ("settings.language", 4, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
+            ("settings.sounds", 3, () => SOUNDS_VOLUME, "Slider changing audio"),
+            ("settings.hands", 4, () => ENABLE_HANDS, $"hands {!ENABLE_HANDS}"),
+            ("settings.show_hud", 4, () => IS_HIDE_HUD, ""),
+            ("settings.language", 5, () => LocalizationManager.CURRENT_LANGUAGE_ID, ""),
         })
         {
             _page.Choose(section);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Brelvo.Engine.Drawing;
+using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.Storage;
 using Brelvo.Engine.Time;
@@ -74,6 +75,7 @@ public static class GameWindow
         var (world, flat) = (new WorldPainter(), new UiPainter());
         Draw();
         AudioDevice.Open();
+        Clipboard.Shared = (() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
         Shown.Raise();
         long last = Stopwatch.GetTimestamp();
         int limit = 0;

@@ -54,7 +54,7 @@ static class RealInput
 
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Devices.Type((char)letter);
         if (Raylib.IsKeyPressed(V) && (Raylib.IsKeyDown(LeftControl) || Raylib.IsKeyDown(RightControl)))
-            foreach (char letter in Raylib.GetClipboardText_() ?? "") Devices.Type(letter);
+            foreach (char letter in Clipboard.Text) Devices.Type(letter);
     }
 
     static void ReadMouse()

@@ -43,18 +43,21 @@ public static class InterfaceInput
         if (Devices.Read(Axes.Scroll) is var turns && turns != default) Pointer.Scroll(turns);
         foreach (var touch in Touches.All) Bring(touch);
 
-        if (Focus.Current is TextField field) Write(field);
+        if (Written is { } field) Write(field);
         else
             foreach (var (shortcut, key, pad) in Shortcuts)
                 if (Devices.WasPressed(key) || Devices.WasPressed(pad)) Focus.Press(shortcut);
         foreach (var binding in SubmitKeys)
-            if (Devices.WasPressed(binding.Key) && !(binding.Key == Key.Space && Focus.Current is TextField))
+            if (Devices.WasPressed(binding.Key) && !(binding.Key == Key.Space && Written != null))
             {
                 if (Focus.Submit()) Devices.Take(binding.Key); // who presses "Resume" doesn't jump
                 break;
             }
         if (Direction() is var direction && _steps.Comes((int)(direction.X + 3 * direction.Y), direction != default)) Focus.Move(direction);
     }
+
+    /// <summary>The text that the player writes just now.</summary>
+    static TextField? Written => Focus.Current is TextField { IsUsable: true } text ? text : null;
 
     static void Bring(Touch touch)
     {
@@ -68,6 +71,8 @@ public static class InterfaceInput
         foreach (char letter in Devices.Typed) Focus.Type(letter);
         int held = Array.FindIndex(EditKeys, static e => Devices.IsDown(e.Key));
         if (_edits.Comes(held, held >= 0)) field.Edit(EditKeys[held].Edit);
+        // A letter means nothing else now, whoever listens to its key.
+        for (var key = Key.A; key <= Key.D9; key++) if (Devices.WasPressed(key)) Devices.Take(key);
     }
 
     /// <summary>One of the four ways, x to the right and y down; nothing while all rest.</summary>
@@ -77,7 +82,7 @@ public static class InterfaceInput
         foreach (var axes in NavigateAxes) pushed += Devices.Read(axes);
         foreach (var cross in NavigateKeys)
             // The letters belong to the text that is being written, and so do left and right.
-            if (Focus.Current is not TextField) pushed += cross.Value;
+            if (Written == null) pushed += cross.Value;
             else if (cross.Up != Key.W) pushed += cross.Value * Vector2.UnitY;
 
         var (wide, high) = (MathF.Abs(pushed.X), MathF.Abs(pushed.Y));

@@ -12,6 +12,7 @@ namespace Brelvo.Engine.Input;
 /// 2.5 hold W 1.2        holds it for so many seconds
 /// 3.0 look 30 -5        turns the view to the right and up, in degrees
 /// 3.2 click 640 360     clicks at a place in the window
+/// 3.4 type good run!    writes into the text field in hand
 /// 3.5 pass              goes through the gate of the stage
 /// 4.0 shot menu.png     saves a picture
 /// 9 quit
@@ -78,6 +79,9 @@ public sealed class PlayScript : Component
             case ["shot", var file]:
                 _steps.Add((at, () => Screen.SavePicture(file)));
                 break;
+            case ["type", .. var text]:
+                _steps.Add((at, () => { foreach (char letter in string.Join(' ', text)) Devices.Type(letter); }));
+                break;
             case ["pass"]:
                 _steps.Add((at, () => PassGate()));
                 break;
@@ -85,7 +89,7 @@ public sealed class PlayScript : Component
                 _steps.Add((at, Application.Quit));
                 break;
             default:
-                throw new FormatException($"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, pass, shot FILE, quit.");
+                throw new FormatException($"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, type TEXT, pass, shot FILE, quit.");
         }
     }
 

@@ -1,3 +1,5 @@
+using Brelvo.Game.World;
+
 namespace Brelvo.Game.Cases;
 
 /// <summary>Pieces that nobody rides show what the player's platforms wear, in the harbour's colour.</summary>
@@ -13,9 +15,11 @@ public sealed class ViewPatternWorld : Component
         SetDefaultState();
     }
 
-    void SetDefaultState()
+    void SetDefaultState() => Show(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
+
+    public void Show(LevelColors color, PlatformSkinInformation surf, PlatformSkinInformation bhop)
     {
-        ViewSurfPatterns.Material = PlatformPatterns.EquipedSurfPlatformPattern.GetCachedVariant(PlatformPatterns.EquippedLevelColor)!.CachedMaterial;
-        ViewBhopPatterns.Material = PlatformPatterns.EquipedBhopPlatformPattern.GetCachedVariant(PlatformPatterns.EquippedLevelColor)!.CachedMaterial;
+        ViewSurfPatterns.Material = surf.GetCachedVariant(color)!.CachedMaterial;
+        ViewBhopPatterns.Material = bhop.GetCachedVariant(color)!.CachedMaterial;
     }
 }

@@ -12,6 +12,7 @@ public static class DebugParameters
         public AppsMarket Market { get; init; }
         public bool Purchases { get; init; }
         public bool? Connection { get; init; }
+        public string NewerVersion { get; init; } = "";
         public bool DebugLog { get; init; }
         public bool DebugFunctions { get; init; }
         public Flags Debug { get; init; } = new();
@@ -38,6 +39,8 @@ public static class DebugParameters
     public static void DeactivatePurchases() => Build = Build with { Purchases = false };
     /// <summary>Nothing when the computer's own state counts.</summary>
     public static bool? Connection() => Build.Connection;
+    /// <summary>That a store would offer; empty for none.</summary>
+    public static string NewerVersion => Build.NewerVersion;
     public static bool EnabledDebugLog() => Build.DebugLog;
     public static bool GetEnableDebugFunctionsOnDevice() => Build.DebugFunctions;
 

@@ -20,6 +20,7 @@ public static class HubStage
     {
         var root = StageAssembler.Build(HubPlan.File, 0);
         var stage = root.Get<Stage>()!;
+        IslandFloors.Lay(root);
         List<PolygonUpgradeZone> upgrades = [.. UpgradeInfo.All.Select(Upgrade)];
         SceneObject tree = At("tree", new("Tree")), winter = At("winter rewards", WinterRewards());
         var lee = new SceneObject("The lee") { Children = { At("portal to the lee", Portal()), At("super secret", HubThings.Secret("hub_lee").Place), upgrades.Find(u => u.ID == HubBranches.TeleporterOfTheLee)!.Object } };

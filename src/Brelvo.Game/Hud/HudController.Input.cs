@@ -1,3 +1,4 @@
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player;
@@ -43,10 +44,5 @@ public sealed partial class HudController
 
     public void PauseButtonClick() { if (Play.IsLevelReady && GameProcess.InstanceOrNone is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
 
-    void OpenChatPause()
-    {
-        if (!Play.IsOn || MultiplayerController.Race == null) return;
-        GameEventsManager.Pause();
-        MenuEventsManager.OpenSwipeMenu("Chat");
-    }
+    void OpenChatPause() { if (MultiplayerController.Race != null) Scenes.Find<GamePause>()?.SwitchChat(); }
 }

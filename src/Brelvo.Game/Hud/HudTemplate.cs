@@ -30,7 +30,7 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), touch,
+                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
         var watching = ObservePlayerView.Build();
@@ -148,6 +148,13 @@ static class HudTemplate
 
     static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
+
+    static ChatFeed Chat()
+    {
+        var chat = new ChatFeed { Components = { new HudElement { _id = "chat", _enabledIfMultiplayer = true } } };
+        chat.Lines.Add(new HudElement { _disableIfHideChat = true });
+        return chat;
+    }
 
     static Column Buffs() => new()
     {

@@ -124,7 +124,11 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var run = _currentLevelGameData;
         if (run.GetCurrentStage() is not { } stage) return;
         int completed = run.GetCompletedStages();
-        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0) run.SetNewTimePassed(0);
+        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
+        {
+            run.SetNewTimePassed(0);
+            run.RefreshStageTimePassed(); // no stage takes longer than its run
+        }
         else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
         {
             run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
@@ -180,15 +184,18 @@ public sealed class LevelController : MonoSingleton<LevelController>
         DebugLog.Write("Level completed end handle");
     }
 
-    // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
+    // A victory counts once a scene, and only among enough players. That the player has finished is told each time, as his time may have improved.
     void WriteMultiplayerWin()
     {
-        if (Play.Race is not { EnoughPlayersToComplete: true }) return;
-        string name = _currentLevelGameData.GetLevelInformation().LevelName;
-        if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
-        SaveMultiplayerValues.BeginDay();
-        if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
-        _multiplayerWrote = true;
+        if (Play.Race is not { } race) return;
+        if (race.EnoughPlayersToComplete)
+        {
+            string name = _currentLevelGameData.GetLevelInformation().LevelName;
+            if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
+            SaveMultiplayerValues.BeginDay();
+            if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
+            _multiplayerWrote = true;
+        }
         MultiplayerEventsManager.LevelCompleteMultiplayerWrote();
     }
 

@@ -56,7 +56,23 @@ public sealed partial class LevelGameData : Component
 
     // Losses, completions, and what lowers the reward
     public int GetStageLoses() => _stageLosesCount;
-    public void IncreaseLosesCount() => _stageLosesCount++;
+    /// <summary>In the whole run, also before it was left and taken up again.</summary>
+    public int Loses { get; private set; }
+    public int Jumps { get; private set; }
+
+    public void IncreaseLosesCount()
+    {
+        _stageLosesCount++;
+        Loses++;
+        UnfinishedRun.KeepFlaws(this);
+    }
+
+    public void CountJump()
+    {
+        Jumps++;
+        UnfinishedRun.KeepFlaws(this);
+    }
+
     public bool IsLevelCompleted => _isLevelCompleted;
     public void SetCompleteLevel() => _isLevelCompleted = true;
     public int GetSkippedWithAdsCount() => _skippedWithAdsCount;
@@ -105,6 +121,7 @@ public sealed partial class LevelGameData : Component
     {
         if (UnfinishedRun.Of(GetLevelInformation()) is not { } run) return;
         (_startStageIndex, _levelTimePassed, _score, _casesCollectedBefore) = (run.Stage, run.Seconds, run.Score, [.. run.Cases]);
+        (Loses, Jumps) = (run.Loses, run.Jumps);
         SetSkippedWithAdsCount(run.Skips);
     }
 
@@ -113,7 +130,7 @@ public sealed partial class LevelGameData : Component
     {
         DisableLevel();
         _startStageIndex = _stageLosesCount = _completedStagesCount = _score = 0;
-        _levelTimePassed = _stageTimePassed = 0;
+        _levelTimePassed = _stageTimePassed = Loses = Jumps = 0;
         _isLevelCompleted = _isStageSkipped = IsJumped = false;
         SetSkippedWithAdsCount(0);
         StagesTeleportReduceRewardsMultiplier = 1;

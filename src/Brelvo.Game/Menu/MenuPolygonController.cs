@@ -24,19 +24,12 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     {
         var controller = new MenuPolygonController();
         var camera = new Camera { FieldOfView = FieldOfView, Layers = LayerMask.All.Without(Layers.Signs) };
-        return new("Menu place")
+        var eyes = new SceneObject("Camera")
         {
-            Components = { controller },
-            Children =
-            {
-                Scenery.Build(), controller._stagesContainer,
-                new SceneObject("Camera")
-                {
-                    LocalPosition = LobbyRoomController.Eye, LocalRotation = Compass.Look(LobbyRoomController.LookAt - LobbyRoomController.Eye),
-                    Components = { camera, new CameraGraphicsType { _postProcessVolume = camera }, new MenuPlayerCameraOptimization { Camera = camera } },
-                },
-            },
+            LocalPosition = LobbyRoomController.Eye, LocalRotation = Compass.Look(LobbyRoomController.LookAt - LobbyRoomController.Eye),
+            Components = { camera, new CameraGraphicsType { _postProcessVolume = camera }, new MenuPlayerCameraOptimization { Camera = camera } },
         };
+        return new("Menu place") { Components = { controller, new VisitedHarbour(eyes) }, Children = { Scenery.Build(), controller._stagesContainer, eyes } };
     }
 
     /// <summary>Builds the harbour.</summary>
@@ -62,14 +55,20 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     // The sky and the interface take the harbour's colour, whatever was seen in between.
     protected override void OnEnable()
     {
-        Listen(PlatformPatterns.OnEquipItem, WearPatterns);
+        Listen(PlatformPatterns.OnEquipItem, () => Wear(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern)); // seen at once
         if (_stage != null) Show();
     }
 
-    // Whoever puts on another pattern sees it behind the menu at once.
-    void WearPatterns()
+    /// <summary>Everything in the harbour takes this colour and these patterns.</summary>
+    public void Wear(LevelColors color, PlatformSkinInformation surf, PlatformSkinInformation bhop)
     {
-        foreach (var platform in _stagesContainer.All<Platform>()) platform.UpdateMaterial(PlatformPatterns.Worn(platform.PlatformType));
+        foreach (var platform in _stagesContainer.All<Platform>())
+        {
+            platform.SetColor(color);
+            platform.UpdateMaterial(platform.PlatformType == PlatformType.Surf ? surf : bhop);
+        }
+        _stagesContainer.Find<ViewPatternWorld>()?.Show(color, surf, bhop);
+        GlobalShaderValues.InstanceOrNone?.SetGlowColor(color);
     }
 
     void Show()

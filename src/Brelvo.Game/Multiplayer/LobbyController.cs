@@ -10,7 +10,10 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
 
     LevelInformation? _levelInformation;
-    string _code = "";
+
+    // They outlive the menu, so that a race can lead to the next one.
+    static string _code = "", _serverToken = "";
+    static bool _again;
 
     static MultiplayerController Room => MultiplayerController.Instance!;
 
@@ -21,13 +24,37 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     /// <param name="serverToken">The code of a region; empty for the usual one.</param>
     public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
-        (_levelInformation, _code) = (level, code);
+        (_levelInformation, _code, _serverToken) = (level, code, serverToken);
         MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
     }
 
+    /// <summary>The same room once more, or a new one of its name.</summary>
+    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
+
+    /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
+    public static void RaceAgain()
+    {
+        _again = true;
+        GameEventsManager.BackToMenu();
+    }
+
+    void Return()
+    {
+        if (_again) EnterAgain();
+        _again = false;
+    }
+
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
+
+    /// <summary>Whoever is alone needn't wait for the others: he runs, and they join his race when they come.</summary>
+    public void RunMeanwhile()
+    {
+        if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() == null) return;
+        MultiplayerEventsManager.Ready(true);
+        Play(level);
+    }
 
     public void ExitLobby()
     {
@@ -35,12 +62,16 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         Room.EnabledMultiplayer = false;
     }
 
-    protected override void OnEnable() => Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+    protected override void OnEnable()
+    {
+        Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+        Listen(MenuEventsManager.OnMenuLoaded, Return);
+    }
 
     protected override void OnUpdate()
     {
         if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() is not { } me) return;
-        if (Room.RoomIsClosed) FindOrCreateLobby(level, _code); // their race is over: nobody waits where none begins any more
+        if (Room.RoomIsClosed) EnterAgain(); // their race is over: nobody waits where none begins any more
         else if (me.PlayerLobbyInformation.ReadyToPlay && Room.HasRaceBegun) Play(level);
     }
 

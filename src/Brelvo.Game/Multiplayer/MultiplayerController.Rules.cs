@@ -1,12 +1,18 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer;
 
 /// <summary>When a race begins, counts and ends, and what leaving it costs. The numbers stand in data/multiplayer/races.jsonc.</summary>
 public partial class MultiplayerController
 {
+    /// <summary>Seconds by which clocks may differ, as some computers load the level quicker.</summary>
+    const float ClocksApart = 1;
+
     float _currentRemainingTimerCompleteTime;
+    double? _began; // by the session's age
+    double _notBegun;
 
     /// <summary>The room is a private one.</summary>
     public bool PlayWithFriends { get; private set; }
@@ -19,8 +25,8 @@ public partial class MultiplayerController
     public float CurrentEnoughPlayersTime { get; private set; }
     public float CurrentEnoughPlayersInLobbyTime { get; private set; }
 
-    /// <summary>Whether the race counts: enough others are in it. Friends needn't say that they are ready.</summary>
-    public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) >= MinPlayersForStartGame;
+    /// <summary>Whether the race counts: enough are in it, or were until they had finished. Friends needn't say that they are ready.</summary>
+    public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) + FinishedAndLeft >= MinPlayersForStartGame;
     public bool EnoughPlayersToComplete => EnabledMultiplayer && (EnoughPlayersToPlay || FinishedPlayers >= MinPlayersForStartGame);
 
     /// <summary>This computer's player has been through at least once: leaving costs him nothing any more, also while he tries to be quicker.</summary>
@@ -29,12 +35,13 @@ public partial class MultiplayerController
     /// <summary>Somebody has begun the race, or enough have been ready for long enough.</summary>
     public bool HasRaceBegun => CurrentEnoughPlayersInLobbyTime > Rules.StartSeconds || _networkPlayersList.Exists(p => p.PlayerLobbyInformation.IsInGame);
 
-    /// <summary>The race's clock goes on.</summary>
-    public bool IsRaceRunning => EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1;
+    /// <summary>The race's clock goes on. Once enough have raced, it runs to its end, whoever leaves.</summary>
+    public bool IsRaceRunning => EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1 || CurrentEnoughPlayersTime > 0;
 
     public float? RemainingTime => MultiplayerLevelBestTime.InstanceOrNone?.RemainingTime;
     public float LikesMultiplier => GetLikesWinRewardMultiplier(_networkPlayersList.Count);
 
+    int FinishedAndLeft => MultiplayerLevelBestTime.InstanceOrNone?.GetWinPlayersCache().Count(p => GetNetworkPlayerByID(p.Id) == null) ?? 0;
     static int FinishedPlayers => MultiplayerLevelBestTime.InstanceOrNone?.GetWinPlayersCache().Count ?? 0;
 
     /// <summary>What likes are worth among so many players.</summary>
@@ -42,6 +49,26 @@ public partial class MultiplayerController
 
     /// <summary>Likes that this computer's player may still give.</summary>
     public int LikesCount => _stateAuthorityPlayer is { } me ? Math.Max(Rules.LikesToGive - me.LikesGiven, 0) : 0;
+
+    /// <summary>How long the race lasts by the clock that ran longest. None counts for more than has passed since the race began.</summary>
+    public float MaxSessionTime
+    {
+        get
+        {
+            float longest = 0;
+            foreach (var player in _networkPlayersList) longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
+            return _began is { } began && SessionHandle is { } room ? MathF.Min(longest, (float)(room.Session.Age - began) + ClocksApart) : longest;
+        }
+    }
+
+    // Who was there when it began knows it himself. Who comes later is told by the room, and it can't have begun while he saw everybody wait.
+    void RememberBeginning()
+    {
+        if (_began != null || SessionHandle?.Session is not { State: SessionState.Running } room) return;
+        if (!HasRaceBegun) { _notBegun = room.Age; return; }
+        _began = room.Properties.TryGetValue(MultiplayerProperties.BeganName, out var told) ? Math.Clamp(told.Number / 1000d, _notBegun, room.Age) : room.Age;
+        if (room.IsMaster) room.Properties = new Dictionary<string, SessionValue>(room.Properties) { [MultiplayerProperties.BeganName] = (int)(_began * 1000) };
+    }
 
     void FixedLobbyNetworkUpdate(float seconds) => CurrentEnoughPlayersInLobbyTime = EnoughPlayersToPlay ? CurrentEnoughPlayersInLobbyTime + seconds : 0;
 
@@ -54,19 +81,22 @@ public partial class MultiplayerController
     }
 
     // The mark stands in the save while leaving costs something, so that it also costs who ends the program.
-    void UpdateDisconnectLoseLikesState()
+    void UpdateDisconnectLoseLikesState() => MarkLeaving(
+        RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && !HasFinished && EnoughPlayersToPlay && _networkPlayersList.Count > 1 && CurrentEnoughPlayersTime > Rules.LeaveSeconds);
+
+    static void MarkLeaving(bool costs)
     {
-        bool counts = RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && !HasFinished && EnoughPlayersToPlay && CurrentEnoughPlayersTime > Rules.LeaveSeconds;
-        if (counts == SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES) return;
-        SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES = counts;
+        if (costs == SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES) return;
+        SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES = costs;
         SaveManager.SaveAllDatas();
     }
 
     void DisconnectLikesCheck()
     {
-        if (!SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES) return;
-        SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES = false;
-        if (LikesWallet.IsEnough(Rules.LeaveLikes)) LikesWallet.Spend("leave_room", Rules.LeaveLikes);
-        SaveManager.SaveAllDatas();
+        if (SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES && LikesWallet.IsEnough(Rules.LeaveLikes)) LikesWallet.Spend("leave_room", Rules.LeaveLikes);
+        MarkLeaving(false);
     }
+
+    // Told on each computer, but only the liked player's own counts.
+    void GetLike(NetworkPlayer sender, NetworkPlayer liked) { if (liked == _stateAuthorityPlayer) LikesWallet.Earn("from_player", 1, playSound: true); }
 }

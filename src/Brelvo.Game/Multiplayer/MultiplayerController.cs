@@ -62,6 +62,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         Listen(MultiplayerEventsManager.OnNetworkPlayerSpawned, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnClosedRoom, CloseRoom);
+        Listen(MultiplayerEventsManager.OnGetLike, GetLike);
         Listen(MultiplayerEventsManager.OnDisconnected, HandleDisconnected);
         Listen(MultiplayerEventsManager.OnFixedNetworkUpdate, FixedNetworkUpdate);
         Listen(MultiplayerEventsManager.OnFixedLobbyNetworkUpdate, FixedLobbyNetworkUpdate);
@@ -77,6 +78,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         PlayWithFriends = code.StartsWith(MultiplayerProperties.FriendsCodeState, StringComparison.Ordinal);
         (EnabledMultiplayer, IsConnected) = (true, true);
         (CurrentEnoughPlayersTime, CurrentEnoughPlayersInLobbyTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0, 0);
+        (_began, _notBegun) = (null, 0);
         Run(_ => StartGame(MultiplayerProperties.Of(level, code), serverToken));
     }
 
@@ -105,6 +107,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         if (SessionHandle is not { } room) return;
         SessionHandle = null;
         Run(_ => room.Shutdown());
+        if (room.Session.EndReason != EndReason.Left) MarkLeaving(false); // a line that broke was not his doing
         if (room.Session.EndReason == EndReason.Left || !GameController.IsGameScene || Play.IsOver) { EnabledMultiplayer = false; return; }
         IsConnected = false;
         MultiplayerEventsManager.ConnectionLost();
@@ -143,7 +146,9 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
     {
         if (_stateAuthorityPlayer is not { } me) return;
         HandlePlayersInitialization(me);
+        RememberBeginning();
         if (GameController.IsGameScene) UpdateDisconnectLoseLikesState();
+        else if (MaxSessionTime >= SelectedLevelInformation?.SessionDurationInSeconds) CloseRoom(); // the others are through, and their master still stands in the lobby
     }
 
     // One after the other, in the order in which they came: so each finds a colour that nobody wears.

@@ -29,6 +29,9 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     /// <summary>The best first: who has finished by his time, then the others by their stage.</summary>
     public IReadOnlyList<NetworkPlayer> PlayersRating => _sortedByRankPlayers;
 
+    /// <summary>All who are or were in the race, in the order in which they came.</summary>
+    public List<NetworkPlayer> Everybody { get; } = [];
+
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
@@ -51,8 +54,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (_sortedByRankPlayers.Contains(player)) return;
         _sortedByRankPlayers.Add(player);
-        float longest = LongestSessionTime();
-        if (MultiplayerController.Race?.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && longest - mine.SessionTime > LeastGap) mine.SetSessionTime(longest);
+        Everybody.Add(player);
+        if (MultiplayerController.Race is { } race && race.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && race.MaxSessionTime - mine.SessionTime > LeastGap) mine.SetSessionTime(race.MaxSessionTime);
     }
 
     protected override void OnLateUpdate()
@@ -83,14 +86,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (RemainingTime <= 0 && !race.RoomIsClosed) MultiplayerEventsManager.CloseRoom();
         if (RemainingTime <= 0 && me.State.LevelComplete) return; // it is over, and everybody knows
-        RemainingTime = race is { RoomIsClosed: true, EnoughPlayersToPlay: false } ? 0 : MathF.Max(level.SessionDurationInSeconds - LongestSessionTime(), 0);
+        RemainingTime = race is { RoomIsClosed: true, EnoughPlayersToPlay: false } ? 0 : MathF.Max(level.SessionDurationInSeconds - race.MaxSessionTime, 0);
         MultiplayerEventsManager.UpdateLevelTimer(RemainingTime);
-    }
-
-    float LongestSessionTime()
-    {
-        float longest = 0;
-        foreach (var player in _sortedByRankPlayers) longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
-        return longest;
     }
 }

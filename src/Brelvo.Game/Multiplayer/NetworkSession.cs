@@ -15,7 +15,7 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     internal static List<ServerAddress> Servers { get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc"); set => _servers = value; }
 
     [SetsRequiredMembers]
-    public NetworkSession() => (Templates, Regions) = ([NetworkPlayerSpawner.PlayerTemplate], new(Servers));
+    public NetworkSession() => (Templates, Regions) = ([NetworkPlayerSpawner.PlayerTemplate, LikesCase.Template], new(Servers));
 
     protected override void OnAwake()
     {

@@ -2,10 +2,10 @@ using System.Net.NetworkInformation;
 
 namespace Brelvo.Game.Services;
 
-/// <summary>Who the player is, and whether the computer has a network. Nothing is sent to find out. A build may settle it in data/build.jsonc.</summary>
+/// <summary>Who the player is, and whether he has a network. Unless data/links.jsonc names an address to ask, the computer's own word counts and nothing is sent.</summary>
 public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
 {
-    const double SecondsBetweenLooks = 30;
+    const double SecondsBetweenLooks = 30, LongestAnswer = 3;
 
     /// <summary>It came or went.</summary>
     public static readonly GameEvent<bool> OnUpdateInternetConnection = new();
@@ -16,25 +16,42 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     static bool? _isConnected;
     public static bool isConnectedToInternet => _isConnected ??= Look();
 
-    static bool Look() => DebugParameters.Connection() ?? NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>How the first question to the usual address ended.</summary>
+    static bool? _primaryProbeState;
+
+    // A build may settle it in data/build.jsonc.
+    static bool Look() => DebugParameters.Connection() ?? (DebugParameters.GetCurrentAppMarket() == DebugParameters.AppsMarket.Yandex || NetworkInterface.GetIsNetworkAvailable());
 
     protected override void Init()
     {
         Object.KeepAcrossScenes();
-        Run(async life =>
-        {
-            while (true)
-            {
-                UpdateConnectionState();
-                await MainThread.RealSeconds(SecondsBetweenLooks, life);
-            }
-        });
+        Run(UpdateConnectionState);
     }
 
-    public static void UpdateConnectionState()
+    static async Task UpdateConnectionState(CancellationToken life)
     {
-        bool before = isConnectedToInternet;
-        _isConnected = Look();
-        if (before != _isConnected) OnUpdateInternetConnection.Raise(!before);
+        while (true)
+        {
+            await CheckInternetConnection(life);
+            await MainThread.RealSeconds(SecondsBetweenLooks, life);
+        }
+    }
+
+    /// <summary>An address that doesn't answer proves nothing: it may be blocked here.</summary>
+    public static async Task CheckInternetConnection(CancellationToken life)
+    {
+        string address = Purchaser.isYouKassa && _primaryProbeState == false ? SocialButton.Data.RegionalProbe : SocialButton.Data.Probe;
+        bool? answers = address == "" ? null : await Answers(address, life);
+        _primaryProbeState ??= answers;
+        bool before = isConnectedToInternet, now = answers == true || Look();
+        _isConnected = now;
+        if (before != now) OnUpdateInternetConnection.Raise(now);
+    }
+
+    static async Task<bool> Answers(string address, CancellationToken life)
+    {
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(LongestAnswer) };
+        try { return (await client.SendAsync(new(HttpMethod.Head, address), life)).IsSuccessStatusCode; }
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException && !life.IsCancellationRequested) { return false; }
     }
 }

@@ -1,4 +1,7 @@
+using Brelvo.Game.Services.Achievements;
 using Brelvo.Game.Services.Analytics;
+using Brelvo.Game.Services.Reminders;
+using Brelvo.Game.Services.Updates;
 
 namespace Brelvo.Game.Services;
 
@@ -11,7 +14,10 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);
+        catalogue.AddToScene<AchievementsController>(SceneNames.Start);
         catalogue.AddToScene<GDPRConsent>(SceneNames.Start);
+        catalogue.AddToScene<NotificationsController>(SceneNames.Menu);
+        catalogue.AddToScene<InAppUpdateController>(SceneNames.Menu);
         catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {

@@ -19,6 +19,7 @@ using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Setup;
 
@@ -66,8 +67,8 @@ static class MenuPages
     /// <summary>Pages without a tab, which others open.</summary>
     public static IEnumerable<Page> BuildOthers() =>
     [
-        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(),
-        new RacesPage { Components = { new MultiplayerStartScreen() } }, new LobbyPage { Components = { new LobbyUI() } },
+        new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(), new AchievementsPage(),
+        new RacesPage { Components = { new MultiplayerStartScreen(), new MultiplayerFastGameSearch() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

@@ -13,14 +13,14 @@ readonly record struct Ink(float Line, float Flow, float Tone, float Turn = 0);
 sealed class PatternCanvas(Vector2 tile)
 {
     public const int Size = 1024;
-    /// <summary>Metres from a line to where nothing of it is left, for the tile's shorter side.</summary>
-    const float Reach = 1 / 32f;
+    /// <summary>From a line to where nothing of it is left: a share of the tile's shorter side, and at most so many metres.</summary>
+    const float Reach = 1 / 32f, FurthestReach = 1;
 
     readonly float[] _line = Enumerable.Repeat(9f, Size * Size).ToArray(), _turn = new float[Size * Size];
 
     /// <summary>The tile's size in metres, along and across the ride.</summary>
     public Vector2 Tile => tile;
-    public float Far => MathF.Min(tile.X, tile.Y) * Reach;
+    public float Far => MathF.Min(MathF.Min(tile.X, tile.Y) * Reach, FurthestReach);
 
     /// <param name="half">Half its width; a negative one makes a hairline.</param>
     public void Stroke(Vector2 from, Vector2 to, float half = 0, float turnFrom = 0, float turnTo = 0)

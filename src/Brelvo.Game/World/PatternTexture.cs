@@ -21,6 +21,8 @@ public static class PatternTexture
         ["cracks"] = BhopDrawings.Cracks, ["pebbles"] = BhopDrawings.Pebbles, ["mail"] = BhopDrawings.Mail, ["frost"] = BhopDrawings.Frost,
         ["map"] = BhopDrawings.Map, ["rosette"] = BhopDrawings.Rosette, ["stars"] = BhopDrawings.Stars, ["embers"] = BhopDrawings.Embers,
         ["lightning"] = BhopDrawings.Lightning, ["well"] = BhopDrawings.Well,
+        ["raked"] = FloorDrawings.Raked, ["years"] = FloorDrawings.Years, ["parquet"] = FloorDrawings.Parquet, ["chimes"] = FloorDrawings.Chimes,
+        ["rays"] = FloorDrawings.Rays, ["spiral"] = FloorDrawings.Spiral,
     };
 
     static Dictionary<string, Texture> _made = [];

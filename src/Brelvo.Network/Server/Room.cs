@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brelvo.Network.Wire;
 
 namespace Brelvo.Network.Server;
@@ -18,6 +19,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     readonly SortedDictionary<uint, Thing> _things = [];
     bool _isVisible = true, _isOpen = true;
     ushort _lastNumber;
+    readonly long _opened = Stopwatch.GetTimestamp();
 
     public readonly string Version = version;
     public readonly List<Member> Members = [];
@@ -130,17 +132,18 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         }
     }
 
-    void TellInfo()
+    void TellInfo() { foreach (var member in Members) Tell(member); }
+
+    /// <summary>All about the session; also to one who only asks.</summary>
+    public void Tell(Member member)
     {
-        foreach (var member in Members)
-        {
-            member.Steady.Put((byte)Order.Info);
-            member.Steady.Put(member.Number);
-            member.Steady.Put(_isVisible);
-            member.Steady.Put(_isOpen);
-            member.Steady.PutArray(Members.Select(m => m.Number).ToArray());
-            member.Steady.Put(properties);
-        }
+        member.Steady.Put((byte)Order.Info);
+        member.Steady.Put(member.Number);
+        member.Steady.Put(_isVisible);
+        member.Steady.Put(_isOpen);
+        member.Steady.PutArray(Members.Select(m => m.Number).ToArray());
+        member.Steady.Put(properties);
+        member.Steady.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
     }
 
     static void Begin(NetDataWriter to, Order order, uint id)

@@ -16,12 +16,14 @@ enum Order : byte
     Fast,
     /// <summary>From the server also the player who calls; then id, part, call, length, arguments.</summary>
     Call,
+    /// <summary>To the server: the same as in <see cref="Join"/>, but the sender stays outside. The answer has no players when nothing fits.</summary>
+    Look,
 }
 
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change.</summary>
-    public const uint Greeting = 0x5E55_0001;
+    public const uint Greeting = 0x5E55_0002;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

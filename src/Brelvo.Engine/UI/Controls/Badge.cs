@@ -5,6 +5,8 @@ namespace Brelvo.Engine.UI.Controls;
 /// <summary>Something waits here: how many, or only a dot.</summary>
 public sealed class Badge : Widget
 {
+    const int Most = 99;
+
     readonly Label _label = new() { Place = Anchor.Center, TextAlign = Align.Center, Margin = new(4, 0) };
     int _count;
 
@@ -14,7 +16,7 @@ public sealed class Badge : Widget
     public int Count
     {
         get => _count;
-        set { _count = value; _label.Write($"{value}"); Relayout(); }
+        set { _count = value; _label.Write($"{Math.Min(value, Most)}{(value > Most ? "+" : "")}"); Relayout(); }
     }
 
     protected override Vector2 MeasureContent(Vector2 offered)

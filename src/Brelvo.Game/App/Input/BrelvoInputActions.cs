@@ -37,7 +37,7 @@ public sealed class UIActions : ActionMap
     public readonly ButtonAction MiddleClick = new("MiddleClick", Key.MouseMiddle);
     public readonly ButtonAction RightClick = new("RightClick", Key.MouseRight);
     public readonly ButtonAction Pause = new("Pause", Key.P, Key.Tab, Key.PadStart);
-    public readonly ButtonAction OpenChatPause = new("Open chat pause", Key.U);
+    public readonly ButtonAction OpenChatPause = new("Open chat pause", Key.Enter, Key.U, Key.PadSelect);
 }
 
 /// <summary>Shortcuts for whoever builds the game.</summary>

@@ -31,6 +31,12 @@ public static class SettingChanges
 
     public static void ChangeSensetivity(float value) { PlaySliderSound(); SaveSettingsValues.SENSITIVITY = value; }
 
+    public static void ChangeNotifications(bool on)
+    {
+        SaveSettingsValues.NOTIFICATIONS = on;
+        SettingsSetup.OnUpdatedSettings.Raise();
+    }
+
     public static void ChangeDiary(bool on)
     {
         SaveSettingsValues.DIARY = on;

@@ -31,18 +31,18 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.picture", "monitor",
             [
                 Show(GraphicsType(false)), Show(_wholeScreen), Show(FieldOfView()), Show(FramesLimit()), Show(DrawingDistance()), new Gap(),
-                Show(Bloom()), Show(GlowStart()), Show(GlowFalloff()), Show(ColorGrading()), new Gap(),
-                Show(UiQuality()), Show(Asteroids()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
+                Show(UiQuality()), Show(InterfaceSize()), new Gap(), Show(LessDetail()), Show(FrameRate()),
             ]),
+            new("settings.light", "star", [Show(Bloom()), Show(GlowStart()), Show(GlowFalloff()), new Gap(), Show(ColorGrading()), Show(Asteroids())]),
             new("settings.sound", "volume", [Show(Sounds()), Show(Music())]),
             new("settings.level", "eye",
             [
-                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()),
+                Show(Hands()), Show(PlainKnife()), Show(LoseGhosts()), Show(CollectedSecrets()), new Gap(), Show(ShowHud()), Show(FullHud()), Show(Chat()),
             ]),
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                new NameRow(), adverts, Show(Diary()),
+                new NameRow(), adverts, Show(Notifications()), Show(Diary()),
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
@@ -90,7 +90,7 @@ public sealed class SettingsPage : Page, IShortcuts
         _rows.Children.Add(_sections[section].Rows);
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].IsSelected = i == section;
         FirstFocus = _tabs[_section = section];
-        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).FirstOrDefault());
+        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).OfType<SettingRow>().FirstOrDefault());
     }
 
     /// <summary>While the display is arranged nothing else is seen but the world.</summary>

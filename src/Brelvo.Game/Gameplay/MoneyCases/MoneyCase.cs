@@ -61,7 +61,7 @@ public sealed class MoneyCase : Component, ICollectable
 
     public bool Collect(SceneObject fromTransform)
     {
-        Object.Parent?.Add(CoinBurst.At(Object.LocalPosition, _moneyCaseType));
+        Object.Parent?.Add(PieceBurst.Coins(Object.LocalPosition, _moneyCaseType));
         Object.SetActive(false);
         Sounds.PlayAt($"Collect coins {(int)_moneyCaseType + 1}", Object.Position);
         IsCollected = true;

@@ -83,6 +83,14 @@ public sealed class GamePause : Component
         finally { _isPausing = false; }
     }
 
+    /// <summary>To the chat, and with the same key back into the run.</summary>
+    internal void SwitchChat()
+    {
+        if (IsOpen && _page.IsChatOpen) { ResumeGame(); return; }
+        if (Play.IsOn) GameEventsManager.Pause();
+        if (IsOpen) _page.OpenChat();
+    }
+
     void Close() { if (IsOpen) _fading.Leave(); }
 
     public void PauseGameWithoutShowWindow()
@@ -120,7 +128,7 @@ public sealed class GamePause : Component
     /// <summary>A race that still counts is only left by who says so twice.</summary>
     public void OnBackToMenu()
     {
-        if (MultiplayerController.Race is { EnoughPlayersToPlay: true, HasFinished: false } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
+        if (MultiplayerController.Race is { EnoughPlayersToPlay: true } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
         {
             _disconnectWindow.Activate();
             SoundPlayer.Instance?.PlayBtOpenWindow();

@@ -2,13 +2,16 @@ using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Windows;
 
 namespace Brelvo.Game.Hud.Pause;
 
 /// <summary>What the player sees while the run stands still: what he can do, the settings that help now, and the level's goals.</summary>
 sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 {
-    const float ContentTop = 112, HeadBottom = 84;
+    const float ContentTop = 112, HeadBottom = 84, ChatHeight = 492;
+    const string Chat = "Chat";
 
     readonly Label _textCurrentTimePassing = new() { Style = Theme.Type.NumeralLarge, Margin = new(0, 0, 0, 2) };
     readonly Label _where = new("pause.where", "", 0, 0) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Margin = new(0, 0, 0, 2) };
@@ -21,6 +24,9 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly StagesPanel _stages = new();
     readonly GamePause _pause;
     readonly TabStrip _tabs;
+    readonly SwipeMenu _menu;
+    readonly ChatPanel? _chat;
+    readonly TutorialHint[] _hints;
 
     public PausePage(GamePause pause) : base(ContentTop)
     {
@@ -38,16 +44,25 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 
         _tour = Action("hub.tour", "eye", () => Scenes.Find<WindowViewLevel>()?.PlayView());
 
+        if (MultiplayerController.Race != null) _chat = new ChatPanel { Height = ChatHeight, ActiveSelf = false, OnLeave = pause.ResumeGame };
+
         // The parts of the middle panel, each behind its tab.
-        var hints = TutorialHint.All.Where(h => h.InPause);
+        _hints = _chat == null ? [.. TutorialHint.All.Where(h => h.InPause)] : []; // nobody studies while others race on
         (string Name, string Tab, Widget Panel)[] sections =
         [
             ("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 }),
-            .. hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
+            .. _chat != null ? [(Chat, ChatPanel.Title, _chat)] : Array.Empty<(string, string, Widget)>(),
+            .. _hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
             .. HasQuests ? [("Quests pause", "progress.quests", new QuestList { Margin = Theme.Space.X4, ActiveSelf = false, Components = { new QuestsInfoUI() } })] : Array.Empty<(string, string, Widget)>(),
         ];
         _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
+        var head = new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { _tabs } };
+        if (_chat != null)
+        {
+            head.Padding = head.Padding with { Right = Theme.Space.X4 };
+            head.Children.Add([new Spacer(), _chat.Corner]);
+        }
         panels.Children.Add(sections.Select(s => s.Panel));
         Add(Head());
         Content.Add(new Row
@@ -59,17 +74,26 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                 new Panel
                 {
                     Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
-                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { _tabs } }, new Divider(), panels } } },
+                    Children = { new Column { Children = { head, new Divider(), panels } } },
                 },
-                _advancedModule,
+                _chat == null ? _advancedModule : new RacersPanel { Components = { new PlayerPauseInformationUI() } },
             },
         });
-        Hints.Add(
-        [
-            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("pause.resume", Key.Escape, Key.PadEast),
-            new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
-        ]);
-        Add(new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
+        KeyHint select = new("pause.hint_select", Key.Enter, Key.PadSouth), section = new("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), send = new("chat.send", Key.Enter) { ActiveSelf = false };
+        Hints.Add([select, send, new KeyHint("pause.resume", Key.Escape, Key.PadEast), section]);
+        _chat?.Add(new WhileActive(life =>
+        {
+            HintAtWriting(true);
+            life.Life.OnEnd(() => HintAtWriting(false));
+        }));
+        Add(_menu = new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
+
+        void HintAtWriting(bool writes)
+        {
+            send.SetActive(writes);
+            select.SetActive(!writes);
+            section.SetActive(!writes);
+        }
     }
 
     Layer Head() => new()
@@ -102,6 +126,15 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             },
         },
     };
+
+    public bool IsChatOpen => _chat is { IsActive: true };
+
+    /// <summary>Ready to write in.</summary>
+    public void OpenChat()
+    {
+        _menu.SwipeSection(Chat);
+        Focus.Set(_chat?.Field, false);
+    }
 
     /// <summary>Who has begun none yet needs no list of them.</summary>
     static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
@@ -136,8 +169,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     /// <summary>A dot at each tab whose reward still waits.</summary>
     void MarkHints()
     {
-        int tab = 0;
-        foreach (var hint in TutorialHint.All) if (hint.InPause) _tabs.Mark(++tab, hint.Reward.IsRewardCompleted() ? -1 : 0);
+        for (int i = 0; i < _hints.Length; i++) _tabs.Mark(1 + i, _hints[i].Reward.IsRewardCompleted() ? -1 : 0);
     }
 
     /// <summary>The run doesn't change while it stands still, except by a skipped stage or one more life.</summary>

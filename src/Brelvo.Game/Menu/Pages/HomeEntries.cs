@@ -9,6 +9,7 @@ using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -18,10 +19,14 @@ static class HomeEntries
     public static readonly SideEntry[] Account =
     [
         new("trophy", "menu.best_runs", OpenBestRuns) { IsThere = () => SaveManager.LEVEL_RUNS.Count > 0 },
+        new("medal", "achievements.title", AchievementsController.ShowAchievments)
+        {
+            IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{AchievementsController.CountDone} / {Achievement.Open.Count}",
+        },
         new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>()) { IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %" },
         new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>()) { IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy") },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
-        new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && SocialButton.Review != "" },
+        new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && ReviewController.CanRate },
     ];
 
     /// <summary>What today brings. Whoever has nothing to say gives nothing.</summary>

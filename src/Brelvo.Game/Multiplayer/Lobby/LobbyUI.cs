@@ -8,48 +8,154 @@ namespace Brelvo.Game.Multiplayer.Lobby;
 /// <summary>Fills the lobby's page from the moment in which a room is asked for until its race begins or the player leaves.</summary>
 public sealed class LobbyUI : Component
 {
+    const int ShownPlaces = 4;
     static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
 
+    readonly List<NetworkPlayer> _playersList = [];
+    SimpleWindowGameObject? _questionExitLobbyWindow, _lostConnectionWindow, _failedWindow;
     NetworkPlayer? _viewingPlayer;
-    string _shown = "";
+    bool _activeLobby, _isInRoom;
 
     static MultiplayerController Room => MultiplayerController.Instance!;
-    static RoomRules Rules => RaceData.All.Room;
+    static LobbyController Controller => LobbyController.Instance!;
     LobbyPage Page => (LobbyPage)Object;
 
     protected override void OnAwake()
     {
-        Page.Ready.OnClick = () => LobbyController.Instance!.Ready();
-        Page.OnLeave = ExitLobby;
+        (Page.Ready.OnClick, Page.Meanwhile.OnClick, Page.OnLeave) = (Ready, () => Controller.RunMeanwhile(), ClickBackButton);
+        (Page.Previous.OnClick, Page.Next.OnClick, Page.OnLook) = (() => Turn(-1), () => Turn(1), number => View(_playersList[number]));
+        _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", "lobby.stay", () => { });
+        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _lostConnectionWindow.OnBack = _failedWindow.OnBack = ExitLobby; // there is nothing to stay for
     }
 
     protected override void OnEnable()
     {
         Listen(LobbyController.OnNewLobby, NewLobby);
-        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player => { if (player == _viewingPlayer) _viewingPlayer = null; });
+        Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
+        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
+        Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
+        Run(async life =>
+        {
+            for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);
+        });
+    }
+
+    SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)
+    {
+        var window = new SimpleWindowGameObject(title) { Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
+        window.OnClickButton2.Add(ExitLobby);
+        window.OnClickButton1.Add(() => { window.Disable(); onStay(); });
+        Page.Canvas!.Add(window);
+        return window;
     }
 
     void NewLobby(LevelInformation level, string code)
     {
-        _viewingPlayer = null;
-        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), level.MultiplayerReward?.Rewards.Select(r => r.Likes) ?? []);
+        (_activeLobby, _isInRoom, _viewingPlayer) = (true, false, null);
+        _playersList.Clear();
+        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), [.. level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? []]);
+    }
+
+    void Ready()
+    {
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick4();
+        Controller.Ready();
+    }
+
+    void AddNewPlayer(NetworkPlayer player)
+    {
+        if (!_activeLobby || player.Network.Session != Room.SessionHandle?.Session) return;
+        _playersList.Add(player);
+        ShowPlayers();
+        if (player.IsMine)
+        {
+            _isInRoom = true;
+            View(player);
+        }
+        Sounds.Play("message 1");
+    }
+
+    void RemovePlayer(NetworkPlayer player)
+    {
+        if (!_playersList.Remove(player)) return;
+        if (player == _viewingPlayer) ReturnToMainRoomViewing();
+        ShowPlayers();
+        if (_activeLobby) Sounds.Play("message 2");
+    }
+
+    void ShowPlayers() => Page.Show([.. _playersList.Select(ViewOf)], MostPlayers);
+
+    static RacerView ViewOf(NetworkPlayer player)
+    {
+        var view = RacerView.Of(player) with { Knife = player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands = player.PlayerInventory.GetEquipedHandsSkinInfo() };
+        return player.IsMine ? view with { Roles = [Role.You, .. view.Roles] } : view;
+    }
+
+    void View(NetworkPlayer player)
+    {
+        if (player == _viewingPlayer) return;
+        _viewingPlayer = player;
+        var items = player.PlayerInventory;
+        Page.Look(RacerView.Of(player), player.PlayerLevelInformation.BestAllTimeSavedResult, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
+        MultiplayerEventsManager.ClickViewRoom(player);
+    }
+
+    void Turn(int by)
+    {
+        if (_playersList.Count < 2 || _viewingPlayer == null) return;
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick3();
+        View(_playersList[(_playersList.IndexOf(_viewingPlayer) + by + _playersList.Count) % _playersList.Count]);
+    }
+
+    void ReturnToMainRoomViewing()
+    {
+        if (_playersList.Find(p => p.IsMine) is { } me) View(me); else _viewingPlayer = null;
+    }
+
+    /// <summary>Who keeps nobody waiting just goes.</summary>
+    void ClickBackButton()
+    {
+        if (_playersList.Count > 1) _questionExitLobbyWindow!.Activate(); else ExitLobby();
     }
 
     void ExitLobby()
     {
-        LobbyController.Instance!.ExitLobby();
+        _activeLobby = false;
+        ReturnToMainRoomViewing();
+        Controller.ExitLobby();
+        SoundPlayer.InstanceOrNone?.PlayBtExitWindow();
+        foreach (var window in (SimpleWindowGameObject[])[_questionExitLobbyWindow!, _lostConnectionWindow!, _failedWindow!]) window.Close();
         Page.Disable();
+    }
+
+    void LostConnection()
+    {
+        if (!_activeLobby) return;
+        _activeLobby = false;
+        _questionExitLobbyWindow!.Close();
+        (_isInRoom ? _lostConnectionWindow : _failedWindow)!.Activate();
     }
 
     protected override void OnUpdate()
     {
-        var players = Room.NetworkPlayersList.Where(p => p.State.IsInitialized).ToList();
-        var me = Room.GetStateAuthorityPlayer();
-        Page.Ready.Interactable = LobbyController.Instance!.CanGetReady;
-        Page.Show(players.Count, Room.ReadyPlayersCount, Room.MinPlayersForStartGame, Room.EnoughPlayersToPlay ? Room.CurrentEnoughPlayersInLobbyTime : null, Rules.StartSeconds, me is { PlayerLobbyInformation.ReadyToPlay: true });
-        string shown = string.Join(' ', players.Select(p => $"{p.NetworkId}{p.PlayerLobbyInformation.ReadyToPlay}"));
-        if (shown == _shown || players.Count == 0) return;
-        _shown = shown;
-        Page.Show([.. players.Select(RacerView.Of)], MostPlayers, RacerView.Of(_viewingPlayer ?? me ?? players[0]));
+        int ready = 0;
+        float longest = 0;
+        bool isReady = false, isRunning = false;
+        for (int i = 0; i < _playersList.Count; i++)
+        {
+            var (player, lobby) = (_playersList[i], _playersList[i].PlayerLobbyInformation);
+            Page.Show(i, lobby.ReadyToPlay, lobby.IsInGame);
+            if (lobby.ReadyToPlay) ready++;
+            if (player.IsMine) isReady = lobby.ReadyToPlay;
+            if (!lobby.IsInGame) continue;
+            isRunning = true;
+            longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
+        }
+        float wait = RaceData.All.Room.StartSeconds;
+        Page.Show(new LobbyMoment(_isInRoom ? _playersList.Count : 0, ready, Room.MinPlayersForStartGame, isReady,
+            Room.EnoughPlayersToPlay ? MathF.Round(MathF.Max(wait - Room.CurrentEnoughPlayersInLobbyTime, 0), 1) : null, Room.HasRaceBegun,
+            isRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - longest) : null));
     }
 }

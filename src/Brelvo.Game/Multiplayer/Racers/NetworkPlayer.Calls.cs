@@ -49,6 +49,7 @@ public sealed partial class NetworkPlayer
     void RPC_Won()
     {
         State.PlayerGameplayState = NetworkPlayerGameplayState.Won;
+        PlayerPosition.KeepRun(PlayerLevelInformation.BestTimeResult);
         MultiplayerLevelBestTime.InstanceOrNone?.UpdateWinCachePlayer(this);
         MultiplayerEventsManager.PlayerWon(this);
     }
@@ -62,7 +63,8 @@ public sealed partial class NetworkPlayer
         if (sender.IsMine) MultiplayerEventsManager.UpdateSendLikesCount(); else MultiplayerEventsManager.GetLike(sender, this);
     }
 
-    void SendChatMessage(string message) => Network.Call(RPC_SendChatMessage, message);
+    /// <summary>To everybody else. False when it is too long for one message.</summary>
+    internal bool SendChatMessage(string message) => Network.Call(RPC_SendChatMessage, message);
 
     [Remote(OwnerOnly = true)]
     void RPC_SendChatMessage(string message)

@@ -1,4 +1,5 @@
 using Brelvo.Engine.Sessions;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 using Brelvo.Game.Services;
 using Brelvo.Network;
@@ -31,9 +32,11 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
-    /// <summary>His run so far, to be watched again also when he has left.</summary>
-    public CachedPlayerData CachedPlayerData => new([.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
+
+    /// <summary>His best run, or the one that he is in, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(RecordedRun.LastOf(PlayerPosition.BestRun is { Count: > 0 } best ? best : PlayerPosition.TimeStateRecording), NetworkId, PlayerName,
+        PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()
@@ -56,7 +59,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
         PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
-        Listen(MultiplayerEventsManager.OnSubmitChatMessage, SendChatMessage);
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
         Listen(MultiplayerEventsManager.OnHitPlayer, _ => EarnHitPlayerReward());
         Run(AnnounceInRace());

@@ -18,7 +18,7 @@ public sealed class NetworkPlayerLobbyInformation : NetworkComponent
     [Networked] public int SurfPatternId { get; private set; }
     [Networked] public int BhopPatternId { get; private set; }
     [Networked] int LvlColorId { get; set; }
-    public LevelColors LvlColor => Enum.IsDefined((LevelColors)LvlColorId) ? (LevelColors)LvlColorId : default; // it came from a stranger
+    public LevelColors LvlColor => (LevelColors)LvlColorId is var color and >= default(LevelColors) and < LevelColors.None ? color : default; // it came from a stranger
 
     // Its showcases
     [Networked] int Upgrades { get; set; } // a bit for each kind

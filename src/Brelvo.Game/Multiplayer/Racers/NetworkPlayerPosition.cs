@@ -10,6 +10,8 @@ namespace Brelvo.Game.Multiplayer.Racers;
 public sealed class NetworkPlayerPosition : NetworkComponent
 {
     const float TimeSteps = 10_000; // in a second
+    /// <summary>Seconds of a sample. What lasted longer was not seen from here, and nobody shall wait for it.</summary>
+    const float LeastStep = .001f, LongestStep = .5f;
 
     [Networked(Fast = true)] public Vector3 NetworkPosition { get; private set; }
     [Networked(Fast = true)] public Quaternion NetworkRotation { get; private set; }
@@ -22,10 +24,13 @@ public sealed class NetworkPlayerPosition : NetworkComponent
     public float RecordStepDelay { get; set; } = .07f;
     /// <summary>His way since the race began, oldest first.</summary>
     public List<GhostPlayer.GhostPlayerTimeState> TimeStateRecording { get; } = [];
+    /// <summary>The run that gave his best time; empty until he has finished.</summary>
+    public List<GhostPlayer.GhostPlayerTimeState> BestRun { get; private set; } = [];
 
     readonly SmoothWay _way = new();
+    readonly List<(float Time, GhostPlayer.GhostPlayerTimeState State)> _run = [];
     readonly double _begin = Clock.RealNow;
-    float _stateTime, _oldTime;
+    float _recorded, _best;
 
     protected override void OnNetworkTick(float seconds)
     {
@@ -41,16 +46,27 @@ public sealed class NetworkPlayerPosition : NetworkComponent
         RecordMovement(Get<NetworkPlayer>()!);
     }
 
-    // Only while his run goes on: a pause leaves no samples, and no gap.
+    // By his level's clock: a pause leaves no samples, and no gap.
     void RecordMovement(NetworkPlayer player)
     {
         if (player.State.PlayerGameplayState != NetworkPlayerGameplayState.Active) return;
-        _stateTime += Clock.Delta;
-        float time = player.PlayerLevelInformation.NetworkCurrentTime;
-        bool isRunning = time - _oldTime >= .001f;
-        _oldTime = time;
-        if (!isRunning || _stateTime < RecordStepDelay) return;
-        TimeStateRecording.Add(new() { timeInterval = _stateTime, position = Object.Position, rotation = Look, stageNumber = player.PlayerLevelInformation.NetworkStageNumber });
-        _stateTime = 0;
+        var run = player.PlayerLevelInformation;
+        float now = run.NetworkCurrentTime, passed = now - _recorded;
+        if (passed < 0) // he lost or began anew, and the clock went back to where he tries again: his run is what he got through
+        {
+            _run.RemoveAll(sample => sample.Time > now);
+            _recorded = now;
+        }
+        if (passed < MathF.Max(RecordStepDelay, LeastStep)) return;
+        _recorded = now;
+        _run.Add((now, new() { timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber }));
+        TimeStateRecording.Add(_run[^1].State);
+    }
+
+    /// <summary>He is through. Only a quicker run takes the place of the last one.</summary>
+    internal void KeepRun(float best)
+    {
+        if (best == _best) return;
+        (_best, BestRun) = (best, [.. _run.Select(sample => sample.State)]);
     }
 }

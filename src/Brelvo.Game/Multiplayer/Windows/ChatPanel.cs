@@ -1,7 +1,11 @@
+using Brelvo.Game.Multiplayer.Chat;
+
 namespace Brelvo.Game.Multiplayer.Windows;
 
 /// <summary>A line of the chat; one without a racer comes from the game.</summary>
-public sealed record ChatLine(RacerView? From, string Text, string Time = "");
+/// <param name="Tone">Where it differs from the usual.</param>
+/// <param name="IsNews">Tells what happens on the way. The next one takes its place, so that news never push words away.</param>
+public sealed record ChatLine(RacerView? From, string Text, string Time = "", Tone? Tone = null, bool IsNews = false);
 
 /// <summary>The whole chat with a field to write in. What others typed is shown letter by letter, never read as markup.</summary>
 public sealed class ChatPanel : Column
@@ -21,14 +25,17 @@ public sealed class ChatPanel : Column
     public ChatPanel()
     {
         (Padding, Gap) = (Theme.Space.X4, Theme.Space.X4);
-        Field = new TextField("chat.placeholder") { MostCharacters = Most, OnChange = Tell, OnSubmit = Send };
+        // It takes more than can be sent, so that a long line can be made shorter.
+        Field = new TextField("chat.placeholder") { MostCharacters = 2 * Most, OnChange = Tell, OnSubmit = Send };
         Children.Add(
         [
             _view = new ScrollView { Grow = 1, Padding = 4, Children = { _lines } },
             new Row { Gap = Theme.Space.X2, Children = { new Layer { Grow = 1, Height = Theme.Size.Field, Children = { Field, _count } }, new Button("chat.send") { Kind = ButtonKind.Primary, Icon = "send", OnClick = () => Send(Field.Text) } } },
         ]);
         Field.Place = Anchor.Fill;
-        Corner = new Row { Gap = Theme.Space.X2, Children = { new Label("chat.shown") { IsNote = true }, InRace } };
+        Corner = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Label("chat.shown") { IsNote = true }, InRace } };
+        InRace.OnChange = isOn => { SaveSettingsValues.HIDE_CHAT = !isOn; SaveManager.SaveAllDatas(); };
+        Add(new WhileActive(Follow));
     }
 
     /// <summary>What stands at the right end of the tabs' line.</summary>
@@ -37,54 +44,51 @@ public sealed class ChatPanel : Column
     public TextField Field { get; }
     /// <summary>Whether the last lines also stand in the race.</summary>
     public Switch InRace { get; } = new();
-    public Action<string>? OnSend { get; set; }
+    /// <summary>The player has nothing more to say.</summary>
+    public Action? OnLeave { get; init; }
+
+    void Follow(Component life)
+    {
+        Corner.SetActive(true);
+        life.Life.OnEnd(() => Corner.SetActive(false));
+        if (ChatController.OfRace is not { } chat) return;
+        life.Listen(ChatController.OnLine, Refresh);
+        InRace.IsOn = !SaveSettingsValues.HIDE_CHAT;
+        Refresh();
+
+        void Refresh()
+        {
+            chat.Unread = 0;
+            Show(chat.Lines);
+        }
+    }
 
     void Send(string text)
     {
-        if (string.IsNullOrWhiteSpace(text)) return;
-        OnSend?.Invoke(text);
-        Field.Text = "";
-        Tell("");
+        if (string.IsNullOrWhiteSpace(text)) OnLeave?.Invoke();
+        else if (ChatController.OfRace?.InputSubmitted(text) == true) Tell(Field.Text = "");
     }
 
     void Tell(string text)
     {
         _count.SetActive(text.Length >= Most - TellsBefore);
+        _count.Tone = text.Length > Most ? Theme.Status.Danger : Theme.Text.Secondary;
         _count.Write($"{text.Length} / {Most}");
     }
 
     public void Show(IEnumerable<ChatLine> lines)
     {
-        _lines.Refill(lines.TakeLast(ChatRules.All.Lines).Select(Line));
+        _lines.Refill(lines.Select(Line));
         // How long they are is known in the next frame.
         Fade.Run(async life => { await MainThread.NextFrame(life); _view.ScrollTo(float.MaxValue); });
     }
 
     static Widget Line(ChatLine line)
     {
-        if (line.From is not { } from) return new Label { Text = line.Text, IsNote = true, Margin = new(Theme.Space.X4, 0, 0, 0) };
+        if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary, Margin = new(Theme.Space.X4, 0, 0, 0) };
         var head = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color } } };
         foreach (var role in from.Roles) if (role != Role.You) head.Add(role.Chip());
         head.Add(new Label { Text = line.Time, IsNote = true });
         return new Row { Gap = Theme.Space.X3, Across = Align.Stretch, Children = { new Band(from.Color, 0), new Column { Grow = 1, Children = { head, new Label { Text = line.Text } } } } };
     }
-}
-
-/// <summary>The last lines during a race, and the keys that lead to the others.</summary>
-public sealed class ChatFeed : Panel
-{
-    const int LinesInRace = 3;
-
-    readonly Column _lines = new() { Gap = 2 };
-
-    public ChatFeed()
-    {
-        (Width, Surface, Border, Radius, Padding, CatchesPointer) = (268, Theme.Surface.HudPlate, Color.Clear, Theme.Radius.Control, new(Theme.Space.X3, Theme.Space.X2), false);
-        Add(new Column { Gap = Theme.Space.X2, Children = { _lines, new Row { Gap = Theme.Space.X6, Children = { new KeyHint(ChatPanel.Title, Key.U), new KeyHint("race.players", Key.P) } } } });
-    }
-
-    public void Show(IEnumerable<ChatLine> lines) => _lines.Refill(lines.TakeLast(LinesInRace).Select(line =>
-        line.From is { } from
-            ? (Widget)new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color }, new Label { Text = line.Text, Grow = 1, MostLines = 2 } } }
-            : new Label { Text = line.Text, IsNote = true }));
 }

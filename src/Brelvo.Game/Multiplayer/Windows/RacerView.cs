@@ -8,7 +8,8 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>What the others are told about somebody: an icon and a text by its key.</summary>
 public sealed record Role(string Text, string? Icon, Tone Tone)
 {
-    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", null, Theme.Status.Info), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", null, Theme.Status.Info), Patron = new("racer.patron", "star-full", Theme.Status.Warning),
+        Community = new("racer.community", "users", Theme.Status.Success), YouTuber = new("racer.youtuber", "play", Theme.Status.Danger), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
 
     public Chip Chip()
     {
@@ -33,9 +34,12 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
         var (run, state) = (player.PlayerLevelInformation, player.State);
         var roles = new List<Role>();
         if (state.Vip) roles.Add(Role.Premium);
+        if (state.Patron) roles.Add(Role.Patron);
         if (state.Tester) roles.Add(Role.Tester);
+        if (state.ActiveCommunity) roles.Add(Role.Community);
+        if (state.YouTuber) roles.Add(Role.YouTuber);
         return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Roles: [.. roles]);
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
     }
 }
 
@@ -55,15 +59,18 @@ sealed class Band : Widget
 }
 
 /// <summary>A line of a list of racers; the player's own stands out.</summary>
-sealed class RacerRow : Row
+class RacerRow : Row
 {
-    readonly bool _isMe, _isEven;
+    readonly bool _isMe;
 
     public RacerRow(RacerView racer, int index, float height)
     {
-        (_isMe, _isEven) = (racer.IsMe, index % 2 == 1);
+        (_isMe, Index) = (racer.IsMe, index);
         (Height, Gap, Padding) = (height, Theme.Space.X3, new(Theme.Space.X3, 0));
     }
+
+    /// <summary>Its place in the list, from 0.</summary>
+    public int Index { get; set; }
 
     /// <summary>Knife and gloves, as large as the line allows.</summary>
     public void Wear(RacerView racer)
@@ -92,9 +99,20 @@ sealed class RacerRow : Row
     protected override void Paint(Painter painter)
     {
         var box = new Rect(default, Size);
-        if (_isEven) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
+        if (Index % 2 == 1) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
         if (!_isMe) return;
         painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected), Theme.Radius.Control);
         painter.Box(new(0, 6, Theme.Stroke.SelectedBar, Size.Y - 12), Theme.Accent.Base, 1);
+    }
+}
+
+/// <summary>An item whose research helps a racer, and how far it is.</summary>
+sealed class BuffCell : Layer
+{
+    public BuffCell(SkinInfo item, int level)
+    {
+        var cell = item.Cell(ItemFormat.Small);
+        (cell.TakesFocus, cell.IsSecret) = (false, false); // what somebody wears, everybody sees
+        Children.Add([cell, new Label { Text = level > 0 ? Utilities.GetRomanianNumber(level) : "", Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
     }
 }

@@ -8,6 +8,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Store;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Services.Analytics;
 
@@ -53,6 +54,7 @@ public sealed partial class AnalyticsManager
 
         this.Overhear(GDPRConsentView.OnConsentDialogClosed, LogGDPRDialogConsented);
         this.Overhear(GDPRConsentView.OnConsentDialogFirstClosed, () => QueueEvent($"first_{Consent}"));
+        this.Overhear(AchievementsController.OnUnlockAchievement, key => Heavy("unlock_achievement", new AnalyticsParameter("achievement_id", key)));
         this.Overhear(SocialButton.OnSocialButtonClick, name => Heavy($"social_button_click_{Normalize(name)}"));
         this.Overhear(ShareController.OnShared, () => Heavy("share", new AnalyticsParameter("content", "game"), new AnalyticsParameter("content_type", "keys_reward")));
 

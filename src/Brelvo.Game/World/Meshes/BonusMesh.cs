@@ -12,7 +12,7 @@ public static class BonusMesh
     static readonly Paint Brass = Paint.Object(Gold, .9f, .9f), Steel = Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .85f);
 
     /// <summary>Bright enough to be seen against the sun, and yet a colour.</summary>
-    static Paint Shine(Color color)
+    internal static Paint Shine(Color color)
     {
         static byte Deep(byte part) => (byte)(part * part / 255);
         return Paint.Object(new(Deep(color.R), Deep(color.G), Deep(color.B)), .5f, 0, .42f);

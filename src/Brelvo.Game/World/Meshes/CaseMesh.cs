@@ -39,6 +39,17 @@ public static class CaseMesh
         }
     });
 
+    /// <summary>Without its lid, and light comes out of it.</summary>
+    public static void AddOpen(MeshBuilder mesh, Color color)
+    {
+        var (metal, light) = (Ranks[0].Metal, BonusMesh.Shine(color));
+        mesh.Box(new(0, -.05f, 0), new(1.1f, .4f, .7f), .06f, Lacquer, metal);
+        mesh.Box(new(0, .16f, 0), new(.94f, .05f, .54f), .01f, light);
+        mesh.Within(Matrix4x4.CreateRotationX(1.9f) * Matrix4x4.CreateTranslation(0, .2f, .42f), lid => lid.Box(new(0, 0, -.35f), new(1.1f, .16f, .7f), .06f, Lacquer, metal));
+        AddRing(mesh, 1.05f, .07f, light);
+        AddRing(mesh, 1.2f, .025f, light);
+    }
+
     /// <summary>A flat tilted ring of light, the small sister of the arch in the sky.</summary>
     static void AddRing(MeshBuilder mesh, float radius, float width, Paint light) =>
         mesh.Within(Matrix4x4.CreateRotationX(0.13f) * Matrix4x4.CreateRotationZ(0.22f), m =>

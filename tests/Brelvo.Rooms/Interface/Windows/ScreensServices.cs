@@ -6,7 +6,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
-using Brelvo.Game.Services.Windows;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -54,12 +54,14 @@ sealed partial class Screens
         {
             pages.Open(races.Name);
             var levels = LevelsHandler.Instance!.AllLevelsInfo;
-            races.Show([.. RaceData.All.Daily[2].Select((key, i) => new DailyRace(levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple), i == 0, Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach), () => { }, () => { }))],
+            races.Show([.. RaceData.All.Daily[2].Select((key, i) => new DailyRace(levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple), i == 0, i == 0 ? 72.64f : 0, Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach), () => { }, () => { }))],
                 Cell(RaceData.All.AllThree, RewardState.OutOfReach));
             races.ShowTimeLeft("07:24:10");
         };
-        All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(4, 3, 3, 4.3f, 10, true); };
-        All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(1, 0, 3, null, 10, false); lobby.Ready.Interactable = false; };
+        All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(new LobbyMoment(4, 3, 3, IsReady: true, StartsIn: 5.7f)); };
+        All["lobby-late"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(2, true, true); lobby.Show(new LobbyMoment(4, 3, 3, HasBegun: true, Left: 187)); };
+        All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4]); };
+        All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(new LobbyMoment(1, 0, 3)); };
 
         static RewardCell Cell(DailyGift gift, RewardState state)
         {
@@ -71,7 +73,9 @@ sealed partial class Screens
         {
             lobby.Open(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), "K7F2", [14, 11, 9, 7]);
             var all = RaceScreens.Racers.Take(count).Select(r => r with { IsReady = r.IsReady && count > 1 }).ToList();
-            lobby.Show(all, 10, all[^1].IsMe ? all[0] : all[1]);
+            lobby.Show(all, 10);
+            var owner = all[^1].IsMe ? all[0] : all[1];
+            lobby.Look(owner, owner.Best, (owner.Knife!, 2), (owner.Hands!, 1));
         }
     }
 }

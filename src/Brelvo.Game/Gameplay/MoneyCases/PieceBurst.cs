@@ -2,8 +2,8 @@ using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.MoneyCases;
 
-/// <summary>The coins that fly out of a case when it is hit.</summary>
-public sealed class CoinBurst : Component
+/// <summary>What flies out of a case when it is hit.</summary>
+public sealed class PieceBurst : Component
 {
     const float Seconds = .9f, Gravity = 14;
 
@@ -11,23 +11,24 @@ public sealed class CoinBurst : Component
     static readonly int[] Counts = [10, 16, 30];
     static Mesh?[] _coins = new Mesh?[3];
 
-    public required InstancedRenderer Coins { get; init; }
+    public required InstancedRenderer Pieces { get; init; }
 
     readonly List<(Vector3 Speed, Vector3 Spin)> _throws = [];
     float _time;
 
-    public static SceneObject At(Vector3 place, MoneyCaseType type)
+    public static SceneObject Coins(Vector3 place, MoneyCaseType type) => Of(_coins[(int)type] ??= Coin(Metals[(int)type]), Counts[(int)type], place);
+
+    public static SceneObject Of(Mesh piece, int count, Vector3 place)
     {
-        int rank = (int)type;
-        var coins = new InstancedRenderer { Mesh = _coins[rank] ??= Coin(Metals[rank]), Material = StageMaterials.Thing };
-        var burst = new CoinBurst { Coins = coins };
-        for (int i = 0; i < Counts[rank]; i++)
+        var pieces = new InstancedRenderer { Mesh = piece, Material = StageMaterials.Thing };
+        var burst = new PieceBurst { Pieces = pieces };
+        for (int i = 0; i < count; i++)
         {
             var (s, c) = MathF.SinCos(i * 2.4f); // turned by the golden angle, so that no two fly side by side
             burst._throws.Add((new(s * Chance.Range(1.5f, 4f), Chance.Range(3f, 7f), c * Chance.Range(1.5f, 4f)), new(Chance.Range(-9f, 9f), Chance.Range(-9f, 9f), 0)));
-            coins.Places.Add(default);
+            pieces.Places.Add(default);
         }
-        return new("Coins") { LocalPosition = place, Components = { coins, burst } };
+        return new("Burst") { LocalPosition = place, Components = { pieces, burst } };
     }
 
     protected override void OnEnable() => Show();
@@ -47,7 +48,7 @@ public sealed class CoinBurst : Component
         {
             var (speed, spin) = _throws[i];
             var at = middle + speed * _time - new Vector3(0, Gravity * _time * _time / 2, 0);
-            Coins.Places[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(spin.X * _time, spin.Y * _time, 0) * Matrix4x4.CreateTranslation(at);
+            Pieces.Places[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(spin.X * _time, spin.Y * _time, 0) * Matrix4x4.CreateTranslation(at);
         }
     }
 

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>One of the hundred. What each field means stands at the head of data/services/achievements.jsonc.</summary>
 public sealed record Achievement(
@@ -12,6 +12,16 @@ public sealed record Achievement(
 
     public string Name => $"achievements.{Key}";
     public string Text => $"achievements.{Key}.text";
+
+    /// <summary>What the figure has to reach; 0 where no number tells how far one is.</summary>
+    public double Needed => All != null ? AchievementFigures.Of(All) : Half != null ? Math.Floor(AchievementFigures.Of(Half) / 2) : Goal;
+
+    /// <param name="word">Where a word is asked for.</param>
+    public bool Accepts(double number, string word) => Is is { ValueKind: JsonValueKind.String } asked
+        ? asked.GetString() == word
+        : Is is { ValueKind: JsonValueKind.Number } exact ? number == exact.GetDouble()
+        : All != null || Half != null ? Needed > 0 && number >= Needed
+        : !(number < From) && !(number <= Above) && !(number >= Below) && !(number > Most);
 
     /// <summary>The number in the condition, for the text.</summary>
     public double Goal => From ?? Above ?? Below ?? (Is is { ValueKind: JsonValueKind.Number } number ? number.GetDouble() : 0);

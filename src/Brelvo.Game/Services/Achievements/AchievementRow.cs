@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Services.Windows;
+namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>An achievement in the list: lit when it is reached; else what to do for it, and how much of that is done.</summary>
 sealed class AchievementRow : Control

@@ -1,7 +1,7 @@
-namespace Brelvo.Game.Services.Windows;
+namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>All achievements by their groups, and first of all those that are nearly reached.</summary>
-public sealed class AchievementsPage : Page
+public sealed class AchievementsPage : Page, IWindowView
 {
     const int MostNear = 10;
     const float LeastNear = .3f;
@@ -37,6 +37,9 @@ public sealed class AchievementsPage : Page
         });
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
+
+    public void Activate() => ((WindowManager)Parent!).Open(Name);
+    public void Disable() => ((WindowManager)Parent!).Back();
 
     public void Show(IReadOnlyList<AchievementState> all)
     {

@@ -1,0 +1,66 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Level;
+using Brelvo.Game.MiniGames;
+using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.LevelInformation;
+using static Brelvo.Game.Rewards.GameProgressStats;
+
+namespace Brelvo.Game.Services.Achievements;
+
+/// <summary>What the save counts of all that achievements ask for. Whatever isn't here is only known at the moment when it happens.</summary>
+static class AchievementFigures
+{
+    static readonly Dictionary<string, Func<double>> All = new()
+    {
+        // Runs
+        ["stages"] = () => SaveManager.STAGES_COMPLETED,
+        ["metres"] = () => SaveManager.DISTANCE_COVERED,
+        ["airSeconds"] = () => SaveManager.AIR_TIME,
+        ["topSpeed"] = () => SaveManager.FASTEST_SPEED,
+        ["cases"] = () => SaveManager.CASES_COLLECTED,
+
+        // Levels
+        ["normalLevels"] = () => Passed(LevelBaseType.Surf, LevelMode.Simple) + Passed(LevelBaseType.Bhop, LevelMode.Simple),
+        ["normalSurf"] = () => Passed(LevelBaseType.Surf, LevelMode.Simple),
+        ["normalSurfLevels"] = () => Count(LevelBaseType.Surf, LevelMode.Simple),
+        ["hardSurf"] = () => Passed(LevelBaseType.Surf, LevelMode.Hard),
+        ["hardSurfLevels"] = () => Count(LevelBaseType.Surf, LevelMode.Hard),
+        ["challenges"] = () => Levels.GetCompletedLevels(LevelGameplay.Challenge),
+        ["challengeLevels"] = () => Levels.GetCountLevels(LevelGameplay.Challenge),
+        ["simpleSecretsFound"] = () => countCompletedSimpleSecrets,
+        ["simpleSecrets"] = () => countAllSimpleSecrets,
+        ["superSecrets"] = () => countCompletedSuperSecrets,
+        ["hiddenBreakables"] = () => countCompletedHiddenBreakables,
+        ["treasures"] = () => countCompletedTreasures,
+        ["diamonds"] = () => completedDiamondRewards,
+        ["wholeGame"] = () => Math.Round(GetAllGameProgress() * 100, 3),
+
+        // Items
+        ["differentItems"] = () => SaveManager.ALL_ITEMS_GOT_DICTIONARY.Count,
+        ["ownedItems"] = () => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum(),
+        ["showcaseItems"] = () => SaveManager.BOUGHT_KNIFE_OFFERS.Count + SaveManager.BOUGHT_KNIFE_SPECIFIC_OFFERS.Count,
+        ["fullCollections"] = () => fullCollectionsCompletedCount,
+        ["patterns"] = () => PlatformPatternsInventory.GetPatternsInInventory().Count,
+        ["casesOpened"] = () => SaveManager.CASES_OPENED,
+        ["sameCases"] = () => CaseInventory.GetAllCaseIdsInInventory().Values.DefaultIfEmpty().Max(),
+
+        // Hub and games
+        ["hubUpgrades"] = () => polygonUpgradesBought,
+        ["quests"] = () => questsCompletedCount,
+        ["researched1"] = () => countCollectionLvl1BoughtUpgrades,
+        ["researched3"] = () => countCollectionLvl3BoughtUpgrades,
+        ["artifacts"] = () => ArtifactsController.InstanceOrNone?.GetActiveArtifacts().Length ?? 0,
+        ["coupons"] = () => SaveManager.COUPONS,
+        ["couponsASecond"] = () => AchievementsController.CouponsASecond,
+        ["coins"] = () => SaveManager.CURRENCY_LONG,
+        ["likes"] = () => SaveMultiplayerValues.LIKES,
+        ["victories"] = () => SaveMultiplayerValues.VICTORIES.Count,
+    };
+
+    static LevelsHandler Levels => LevelsHandler.Instance!;
+    static int Passed(LevelBaseType moves, LevelMode mode) => Levels.GetCompletedLevels(moves, mode);
+    static int Count(LevelBaseType moves, LevelMode mode) => Levels.GetCountLevels(moves, mode);
+
+    public static bool Has(string? figure) => figure != null && All.ContainsKey(figure);
+    public static double Of(string figure) => All[figure]();
+}

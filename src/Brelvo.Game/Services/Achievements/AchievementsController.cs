@@ -1,0 +1,152 @@
+using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Hub.Quests;
+using Brelvo.Game.Items;
+using Brelvo.Game.Items.Crafting;
+using Brelvo.Game.Level;
+using Brelvo.Game.MiniGames.Laboratory;
+using Brelvo.Game.MiniGames.Selling;
+using Brelvo.Game.Player;
+using Brelvo.Game.Rewards;
+using Brelvo.Game.World;
+
+namespace Brelvo.Game.Services.Achievements;
+
+/// <summary>
+/// Turns what happens in the game into achievements. What each asks for stands in data/services/achievements.jsonc; here only stands when to
+/// look, and what is only known at that moment.
+/// </summary>
+public sealed class AchievementsController : MonoSingleton<AchievementsController>
+{
+    /// <summary>What is known only when it happens: a number, or a word.</summary>
+    readonly record struct Told(string Figure, double Number = 0, string Word = "");
+
+    const float SecondsBetweenLooks = 1;
+
+    /// <summary>One was reached, by its key.</summary>
+    public static readonly GameEvent<string> OnUnlockAchievement = new();
+
+    /// <summary>What the clicker earned in the last second.</summary>
+    internal static double CouponsASecond { get; private set; }
+
+    static readonly ILookup<string, Achievement> ByMoment = Achievement.Open.ToLookup(a => a.When);
+    /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
+    static readonly Achievement[] Steady = [.. Achievement.Open.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
+
+    readonly AchievementToasts _toasts = new();
+    float _sinceLook;
+
+    protected override void Init()
+    {
+        Object.KeepAcrossScenes();
+        Object.Add(_toasts);
+    }
+
+    protected override void OnEnable()
+    {
+        // Runs
+        Listen(PlayerInput.OnJumpStarted, () => Play.Run?.CountJump());
+        this.Overhear(GameEventsManager.OnLevelComplete, () => Look("levelComplete", new Told("levelSeconds", Level.GetLevelTimePassed())));
+        this.Overhear(GameEventsManager.OnLevelCompleteDataWrote, () => Look("levelResult", new("losses", Level.Loses), new("jumps", Level.Jumps)));
+        this.Overhear(GameEventsManager.OnLose, () => Look("lose", new Told("stageSeconds", Level.GetStageTimePassed())));
+        this.Overhear(GameEventsManager.OnStageEnd, (mode, _, stages, _) => Look("stageEnd", new Told("endlessStages", mode == LevelMode.Endless ? stages : 0)));
+        this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look("caseOnLevel", new Told("runCases", count)));
+        this.Overhear(GameEventsManager.OnMoneyCaseDestroy, CollectCase);
+        this.Overhear(GameEventsManager.OnDestroyTurret, () => Look("turretDestroyed"));
+        this.Overhear(GameEventsManager.OnStageInstantiated2, _ => Look("stageBuilt", new Told("abilities", GameplayBuffsController.InstanceOrNone?.GetActiveMegaBuffs().Count ?? 0)));
+
+        // What the save counts
+        this.Overhear(SceneLoader.OnUILoadingSceneDisabled, LookAtAll);
+        this.Overhear(GameEventsManager.OnAfterLevelCompleted, CheckStatAchievementsProgress);
+        this.Overhear(GameEventsManager.OnSecretCollected, _ => CheckStatAchievementsProgress());
+        this.Overhear(QuestManager.OnQuestCompleted, _ => CheckStatAchievementsProgress());
+        this.Overhear(PlatformPatternsInventory.OnCollectItem, _ => CheckStatAchievementsProgress());
+        this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
+        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
+
+        // Items and cases
+        this.Overhear(InventoryKnives.OnDropItem, GetItem);
+        this.Overhear(InventoryHands.OnDropItem, GetItem);
+        this.Overhear(MenuEventsManager.OnDropItems, items => items.ForEach(GetItem));
+        this.Overhear(CraftInventory.OnCrafted, () => Look("crafted"));
+        this.Overhear(CraftInventory.OnCraftedSkinInfo, item => Look("crafted", new("itemId", item.ID), new("uniqueItem", item.Unique ? 1 : 0)));
+        this.Overhear(MenuEventsManager.OnCaseOpenedAndItemCollected, () => Look("caseOpened"));
+        this.Overhear(CaseInventory.OnAddCase, found => Look("caseAdded", new Told("caseId", found.ID)));
+        this.Overhear(CaseInventory.OnOpenMultipleCase, (opened, _) => Look("casesOpenedAtOnce", new Told("caseId", opened.ID)));
+
+        // Games and races
+        Listen(MenuEventsManager.OnClickerIncomePerSecond, income => CouponsASecond = income);
+        this.Overhear(MenuEventsManager.OnAscent, () => Look("ascent"));
+        this.Overhear(MenuEventsManager.OnExchange, _ => Look("exchange"));
+        this.Overhear(MenuEventsManager.OnUpgradeInClicker, (upgrade, _) => Look("clickerUpgrade", new Told("", Word: upgrade)));
+        this.Overhear(SellItemsController.OnSell, (_, copies) => Look("sold", new Told("copies", copies)));
+        this.Overhear(MenuEventsManager.OnTakeDailyBonus, () => Look("dailyRace"));
+        this.Overhear(MenuEventsManager.OnTakeMainDailyBonus, () => Look("allDailyRaces"));
+    }
+
+    static LevelGameData Level => Play.Run!;
+
+    protected override void OnUpdate()
+    {
+        if (!SaveManager.IsLoaded || (_sinceLook += Clock.RealDelta) < SecondsBetweenLooks) return;
+        _sinceLook = 0;
+        foreach (var achievement in Steady) if (!IsDone(achievement)) Judge(achievement, []);
+    }
+
+    void CollectCase(MoneyCase found)
+    {
+        SaveManager.CASES_COLLECTED++;
+        Look("caseCollected", new Told("legendaryCase", found.GetMoneyCaseType() == MoneyCaseType.Legendary ? 1 : 0));
+    }
+
+    void GetItem(SkinInfo item) => Look("item", new Told("rarity", Word: DataFile.NameOf(item.SkinItemRarity)));
+
+    public void CheckStatAchievementsProgress()
+    {
+        GameProgressStats.InstanceOrNone?.UpdateStats();
+        Look("statistics");
+    }
+
+    /// <summary>A save may hold more than was ever told: from before there were achievements, from another computer, or from before a crash.</summary>
+    void LookAtAll()
+    {
+        GameProgressStats.InstanceOrNone?.UpdateStats();
+        foreach (var achievement in Achievement.Open) if (achievement.Needs != null || AchievementFigures.Has(achievement.Counts)) Judge(achievement, []);
+    }
+
+    void Look(string moment, params ReadOnlySpan<Told> told) { foreach (var achievement in ByMoment[moment]) Judge(achievement, told); }
+
+    void Judge(Achievement achievement, ReadOnlySpan<Told> told)
+    {
+        if (!SaveManager.IsLoaded || IsDone(achievement) || !IsReached(achievement, told)) return;
+        _toasts.Add(achievement);
+        OnUnlockAchievement.Raise(achievement.Key);
+    }
+
+    bool IsDone(Achievement achievement) => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key) || _toasts.Holds(achievement);
+
+    bool IsReached(Achievement achievement, ReadOnlySpan<Told> told)
+    {
+        if (achievement.Needs is { } needs) return Array.TrueForAll(needs, key => IsDone(Achievement.Open.First(a => a.Key == key)));
+        if (achievement.Counts == null && achievement.Is == null) return true;
+        foreach (var figure in told) if (figure.Figure == (achievement.Counts ?? "")) return achievement.Accepts(figure.Number, figure.Word);
+        return AchievementFigures.Has(achievement.Counts) && achievement.Accepts(AchievementFigures.Of(achievement.Counts!), "");
+    }
+
+    /// <summary>How far the player is with each.</summary>
+    public static IReadOnlyList<AchievementState> States() => [.. Achievement.Open.Select(achievement =>
+    {
+        bool isDone = SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key);
+        if (isDone || !AchievementFigures.Has(achievement.Counts)) return new AchievementState(achievement, isDone);
+        return new AchievementState(achievement, isDone, AchievementFigures.Of(achievement.Counts!), achievement.Needed is > 1 and var all ? all : 0);
+    })];
+
+    public static int CountDone => Achievement.Open.Count(a => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(a.Key));
+
+    public static void ShowAchievments()
+    {
+        GameProgressStats.InstanceOrNone?.UpdateStats();
+        MenuWindowsLoader.Open<AchievementsPage>().Show(States());
+    }
+}
