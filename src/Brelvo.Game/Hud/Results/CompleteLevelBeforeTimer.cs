@@ -1,6 +1,7 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Chat;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
@@ -10,13 +11,14 @@ namespace Brelvo.Game.Hud.Results;
 /// <summary>The player is through and the race goes on: how long it still lasts, who is where, what his run has paid, and what he can do meanwhile.</summary>
 sealed class CompleteLevelBeforeTimer : Page, IShortcuts
 {
-    const float ContentTop = 136, NextWidth = 284;
+    const float ContentTop = 136, NextWidth = 284, ChatHeight = 380;
     /// <summary>Seconds for which the light of the last gate holds, and in which it goes.</summary>
     const float LightHolds = .7f, LightGoes = .5f;
 
     readonly Label _where = new() { Style = Theme.Type.Caption }, _time = new() { Style = Theme.Type.NumeralResult }, _record = new() { Style = Theme.Type.Label, Margin = new(0, 0, 0, Theme.Space.X2) };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
+    readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
     readonly LikesLeft _likes = new();
     readonly GateLight _light = new() { CatchesPointer = false };
     readonly TabStrip _tabs;
@@ -31,7 +33,16 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         Reward.OnDouble = pay.GetAdsReward;
         (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
         (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
-        _tabs = new("win.reward", "race.goals") { OnChange = i => { Reward.SetActive(i == 0); _goals.SetActive(i == 1); } };
+        _tabs = new("win.reward", "race.goals", ChatPanel.Title)
+        {
+            OnChange = i =>
+            {
+                Reward.SetActive(i == 0);
+                _goals.SetActive(i == 1);
+                _chat.SetActive(i == 2);
+                MarkChat();
+            },
+        };
         Add(new Layer
         {
             Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
@@ -51,7 +62,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 Children =
                 {
                     Racers,
-                    new Panel { Width = Theme.Page.Columns(4), Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), Reward, _goals } } } },
+                    new Panel { Width = Theme.Page.Columns(4), Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), Reward, _goals, _chat } } } },
                 },
             },
             new Row
@@ -67,6 +78,8 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
             life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, ShowTime);
             life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, MarkGoals);
             life.Listen(pay.OnChanged, ShowPay);
+            life.Listen(ChatController.OnLine, MarkChat);
+            MarkChat();
             life.Listen(RewardedAdsController.OnLoadedAd, ShowPay);
         }));
         FirstFocus = again;
@@ -100,6 +113,8 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
 
     void ShowPay() { if (_pay.Pay is { } pay) Reward.Show(pay, _pay.Doubling); }
     void MarkGoals() => _tabs.Mark(1, _level!.ReadyRewards is > 0 and var ready ? ready : -1);
+
+    void MarkChat() => _tabs.Mark(2, !_chat.ActiveSelf && ChatController.OfRace is { Unread: > 0 and var unread } ? unread : -1);
 
     void ShowTime(float seconds)
     {
