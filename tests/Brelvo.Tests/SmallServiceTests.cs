@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Windows;
@@ -66,6 +67,21 @@ public class SmallServiceTests : OpenMenu
         Assert.Equal((pages, market == AppsMarket.Rustore ? 1 : 0, true), (opened, requests, SaveManager.IS_REVIEWED));
         Assert.False(Window<ReviewWindowView>().IsActivated());
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Sharing_pays_once_and_only_who_took_what_there_is_to_send()
+    {
+        Open(10);
+        (int shared, ShareSheet.Folder) = (0, "");
+        ShareController.OnShared.Add(() => shared++);
+        MenuEventsManager.ShareButtonClick();
+        Window<ShareSheet>().Disable();
+        Assert.Equal(0, shared);
+        MenuEventsManager.ShareButtonClick();
+        Seconds(1);
+        for (int i = 0; i < 2; i++) ButtonOf("Copy text, save picture").Click();
+        Assert.Equal((1, true), (shared, Clipboard.Text.Contains("Brelvo")));
     }
 
     [Fact]
