@@ -6,6 +6,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Portals;
 using Brelvo.Game.Services.Reminders;
 using Brelvo.Game.Services.Updates;
 using static Brelvo.Game.Core.DebugParameters;
@@ -82,6 +83,14 @@ public class SmallServiceTests : OpenMenu
         Seconds(1);
         for (int i = 0; i < 2; i++) ButtonOf("Copy text, save picture").Click();
         Assert.Equal((1, true), (shared, Clipboard.Text.Contains("Brelvo")));
+    }
+
+    [Theory]
+    [InlineData("[]", 0, 0), InlineData("""[{ "id": "a", "price": "5", "new": 1 }]""", 1, 0), InlineData("no list", 0, 1)]
+    public void The_lists_of_a_portal_are_read(string json, int products, int errors)
+    {
+        Assert.Equal(products, PortalLists.ProductsJsonReader(json).Count);
+        Assert.Equal(errors, Errors.Count);
     }
 
     [Fact]

@@ -10,9 +10,12 @@ public class Texture(int width, int height)
     public int Height { get; } = height;
 
     /// <summary>A picture from the folder "data": <c>Texture.Read("ui/share.jpg")</c>.</summary>
-    public static Texture Read(string name)
+    public static Texture Read(string name) => Read(File.ReadAllBytes(DataFile.PathOf(name)));
+
+    /// <param name="file">As PNG, JPEG and the like.</param>
+    public static Texture Read(byte[] file)
     {
-        var picture = ImageResult.FromMemory(File.ReadAllBytes(DataFile.PathOf(name)), ColorComponents.RedGreenBlueAlpha);
+        var picture = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
         return new(picture.Width, picture.Height) { Pixels = picture.Data };
     }
 
