@@ -19,6 +19,7 @@ public sealed class DiaryTests : Fresh, IDisposable
 
     public void Dispose()
     {
+        LineFile.Finish();
         UserFolder.Path = null;
         Directory.Delete(_folder, true);
     }

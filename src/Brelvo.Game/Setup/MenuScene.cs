@@ -40,7 +40,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What can be bought, and settings
-            (Purchaser store) => store.Initialize(),
+            () => Purchaser.InstanceOrNone?.Initialize(),
             (PremiumPass pass) => pass.Initialize(),
             (NoDonateOfferController offer) => offer.Initialize(),
             settings.Setup.UpdateSettings,
