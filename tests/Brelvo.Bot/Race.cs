@@ -56,7 +56,7 @@ static class Race
         var driver = new RaceDriver
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
-            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = isFirst ? options.Number(Kill, float.MaxValue) : float.MaxValue,
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
             Level = level, Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState, Hurry = options.Number(Hurry, float.MaxValue),
             InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null, InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,

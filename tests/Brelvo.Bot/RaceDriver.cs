@@ -20,7 +20,7 @@ sealed class RaceDriver : Component
     public required int Racers { get; init; }
     /// <summary>Seconds in a stage after which he is let through its gate.</summary>
     public required float Hurry { get; init; }
-    /// <summary>Seconds until he enters the room; then, from the start of his race, until he leaves for a while, and until his program dies.</summary>
+    /// <summary>Seconds until he enters the room; then, from the start of his race, until he leaves for a while, and until his program dies if he came first.</summary>
     public required float Late { get; init; }
     public required float Leave { get; init; }
     public required float Kill { get; init; }
@@ -98,7 +98,7 @@ sealed class RaceDriver : Component
         for (double begin = Clock.RealNow; !IsOver; await MainThread.NextFrame(life))
         {
             double now = Clock.RealNow - begin;
-            if (now > Kill) Process.GetCurrentProcess().Kill(); // nobody hears a goodbye
+            if (now > Kill && now < Kill + 1 && Room.SessionHandle!.Session.IsMaster) Process.GetCurrentProcess().Kill(); // nobody hears a goodbye
             if (now > leave) return true;
             if (now < next) continue;
             Tell($"race-{next:000}");

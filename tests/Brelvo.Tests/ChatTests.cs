@@ -65,6 +65,10 @@ public sealed class ChatTests : RaceRoom
         Assert.Contains(third.PlayerName, Last);
         MultiplayerEventsManager.GetLike(third, _me);
         Assert.Null(Chat.Lines[^1].From);
+        int before = Chat.Lines.Count;
+        var likes = Live(new LikesCase { Network = _other.Network });
+        for (int i = 0; i < 5; i++) MultiplayerEventsManager.LikesCaseSpawned(likes);
+        Assert.Equal(before + 1, Chat.Lines.Count); // what happens on the way pushes no words away
         for (int i = 0; i < 150; i++) MultiplayerEventsManager.GetChatMessage($"{i}", _other);
         Assert.Equal((99, "149", 150), (Chat.Lines.Count, Last, Chat.Unread));
     }

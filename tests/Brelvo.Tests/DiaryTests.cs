@@ -20,6 +20,7 @@ public sealed class DiaryTests : Fresh, IDisposable
     public void Dispose()
     {
         LineFile.Finish();
+        SafeFile.Finish();
         UserFolder.Path = null;
         Directory.Delete(_folder, true);
     }

@@ -13,8 +13,6 @@ public class LevelWindowTests : PlayedLevel
 {
     readonly RewardedAdsController _adverts = new();
 
-    static Button ButtonOf(string text) => Scenes.Current.Children.SelectMany(Below).OfType<Button>().Single(b => b.Label?.Key == text);
-
     /// <summary>Adverts are ready, as after the first visit to the menu.</summary>
     void LoadAdverts()
     {

@@ -40,9 +40,11 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         var level = Level(2);
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) } } });
         NetworkSession.Servers = [new("test", "127.0.0.1", (int)AppContext.GetData(Port)!)];
+        LobbyController.OnNewLobby.Add((_, _) => _rooms++);
     }
 
     SeparateGame[] Both => [_me, _friend];
+    static int _rooms;
     static MultiplayerController Room => MultiplayerController.Instance!;
     static int Here => Room.NetworkPlayersList.Count(p => p.State.IsInitialized);
     static void Enter() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.GetLevelInformationByName("Test")!, "frX");
@@ -99,6 +101,8 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
     {
         _me.Do(Enter);
         Until(() => Here == 1, _me);
+        _me.Do(() => MultiplayerEventsManager.CloseRoom()); // as when a race is over there: nobody waits in a room that can't begin
+        Until(() => _rooms == 2 && Here == 1 && !Room.RoomIsClosed, _me);
         int port = _server.Port;
         _server.Dispose();
         Until(() => Says("lobby.lost"), _me);
@@ -128,7 +132,7 @@ public sealed class RoomNameTests : Fresh
         foreach (char key in "123456789012345") window.InputMessage($"{key}");
         for (int i = 0; i < 2; i++) window.InputMessage("x");
         Assert.Equal("123456789012345x", name.Text);
-        foreach (var (copied, then) in new[] { ("sixteen letters!", "123456789012345x"), ("Mara\n", "Mara") })
+        foreach (var (copied, then) in new[] { ("seventeen letters", "123456789012345x"), ("sixteen letters!", "sixteen letters!"), ("Mara\n", "Mara") })
         {
             Clipboard.Text = copied;
             window.PasteMessage();

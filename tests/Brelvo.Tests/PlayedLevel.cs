@@ -90,6 +90,9 @@ public abstract class PlayedLevel : Fresh
         Assert.True(Gate.IsGameProcessPlaying);
     }
 
+    /// <summary>In any window, also one that isn't open.</summary>
+    protected static Button ButtonOf(string text) => Scenes.Current.Children.SelectMany(Below).OfType<Button>().Single(b => b.Label?.Key == text);
+
     /// <summary>Another try at once, without waiting for the window that offers it.</summary>
     protected static void TryAgain()
     {

@@ -1,4 +1,7 @@
+using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay.Buffs;
+using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
@@ -13,8 +16,9 @@ public sealed class RaceEndTests : RaceRoom
     static RaceRewards Rewards => Scenes.Find<RaceRewards>()!;
     static int Likes => SaveMultiplayerValues.LIKES;
 
-    /// <summary>A race in which the player comes first; the others follow a second apart.</summary>
-    void Race(int finishers, bool isPremium = false, float buff = 0, params int[] likes)
+    /// <summary>A race in which the player comes first; the others follow a second apart. Then the time is up.</summary>
+    /// <param name="meanwhile">What the player does when he is through.</param>
+    void Race(int finishers, bool isPremium = false, float buff = 0, Action? meanwhile = null, params int[] likes)
     {
         SaveManager.IS_PREMIUM_BOUGHT = isPremium;
         var level = Level(1);
@@ -25,6 +29,7 @@ public sealed class RaceEndTests : RaceRoom
         SetBuff(buff);
         PassGate();
         for (int i = 0; i < finishers; i++) Finishes(racers[i], 60 + i);
+        meanwhile?.Invoke();
         Says(racers[^1].PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), 421f);
         Frames(2);
     }
@@ -41,7 +46,7 @@ public sealed class RaceEndTests : RaceRoom
     [InlineData(10, 7, false, 0, 15, true)]
     public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int pays, bool canTake)
     {
-        Race(finishers, isPremium, buff, authored, 1);
+        Race(finishers, isPremium, buff, null, authored, 1);
         Assert.Equal((pays, canTake), (Rewards.Likes[0], Rewards.Place == 0));
     }
 
@@ -64,4 +69,53 @@ public sealed class RaceEndTests : RaceRoom
         Rewards.Take();
         Assert.Equal(20, Likes - before);
     }
+
+    static string[] Pages => [.. Scenes.Current.Children.SelectMany(Below).OfType<Widget>().Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name)];
+
+    static void RunAgain()
+    {
+        ButtonOf("race.run_again").Click();
+        Assert.Empty(Pages);
+        PlayFor(1);
+        Assert.True(Gate.IsGameProcessPlaying);
+    }
+
+    public static TheoryData<string, Action> WhatOneDoes => new()
+    {
+        { "waits", () => { } },
+        { "runs again", RunAgain },
+        { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
+        { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
+        { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
+    };
+
+    [Theory]
+    [MemberData(nameof(WhatOneDoes))]
+    public void When_the_time_is_up_only_the_results_are_seen_and_the_winners_run_behind_them(string what, Action meanwhile)
+    {
+        Race(3, meanwhile: () => { Assert.Equal([nameof(CompleteLevelBeforeTimer)], Pages); meanwhile(); });
+        Seconds(3);
+        Assert.True(Pages is [nameof(MultiplayerWinWindow)], $"Who {what} sees {string.Join(", ", Pages)}.");
+        Assert.Equal((false, true), (Gate.IsGameProcessPlaying, Gate.IsWatchingReplay));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_run_is_shown_from_its_start_and_without_lost_tries()
+    {
+        GhostPlayer.GhostPlayerTimeState At(int stage, float z) => new() { timeInterval = .1f, position = new(0, 0, z), rotation = Quaternion.Identity, stageNumber = stage };
+        var record = new[] { At(0, 0), At(0, 5), At(1, 0), At(1, 5), At(0, 1), At(0, 6), At(0, 11), At(0, 16), At(0, 2), At(0, 7), At(1, 0), At(1, 5) };
+        var run = RecordedRun.LastOf(record);
+        Assert.Equal([(0, 2), (0, 7), (1, 0), (1, 5)], run.Select(s => (s.stageNumber, s.position.Z)));
+
+        var seen = new RecordedRun(run);
+        seen.Go(.05f);
+        Assert.Equal((0, 4.5f), (seen.Stage, seen.Place.Z), Close);
+        seen.Go(.1f); // from one stage into the next nobody glides
+        Assert.Equal((0, 7), (seen.Stage, seen.Place.Z), Close);
+        seen.Go(1);
+        Assert.Equal((true, 1, 5), (seen.IsOver, seen.Stage, seen.Place.Z));
+    }
+
+    static bool Close((int Stage, float Z) a, (int Stage, float Z) b) => a.Stage == b.Stage && MathF.Abs(a.Z - b.Z) < .5f;
 }

@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
@@ -20,6 +21,31 @@ public sealed class RaceRuleTests : RaceRoom
         for (int i = 0; i < here; i++) Says(Racer(i).PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), i < ready);
         Assert.Equal(isEnough, Room.EnoughPlayersToPlay);
         Assert.Equal([0, 0, .5f, 1, 1, 1.25f, 1.25f, 1.5f], Enumerable.Range(0, 8).Select(MultiplayerController.GetLikesWinRewardMultiplier));
+    }
+
+    [Fact]
+    public void A_race_that_began_runs_to_its_end_whoever_leaves()
+    {
+        var racers = Enumerable.Range(0, 3).Select(i => Racer(i)).ToList();
+        foreach (var racer in racers) Says(racer.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), true);
+        MultiplayerEventsManager.FixedNetworkUpdate(1);
+        MultiplayerEventsManager.NetworkPlayerDespawned(racers[1]);
+        Assert.Equal((false, false, true), (Room.EnoughPlayersToPlay, Room.EnoughPlayersToComplete, Room.IsRaceRunning));
+    }
+
+    [Fact]
+    public void A_run_to_watch_again_is_what_the_racer_got_through()
+    {
+        var racer = Racer(1);
+        Play(Level(1));
+        foreach (var (time, place) in new[] { (1f, 10f), (1.3f, 13), (1.6f, 99), (1.2f, 12), (1.5f, 15) }) // he fell behind 13 and tried again from 12 on
+        {
+            Says(racer.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.NetworkCurrentTime), time);
+            Says(racer.PlayerPosition, nameof(NetworkPlayerPosition.NetworkPosition), new Vector3(place, 0, 0));
+            Frames(1);
+        }
+        Finishes(racer, 1.5f);
+        Assert.Equal([.5f, .3f], racer.CachedPlayerData.Record.Select(s => MathF.Round(s.timeInterval, 2)));
     }
 
     [Theory]
@@ -102,6 +128,9 @@ public sealed class RaceRuleTests : RaceRoom
         Room.DisconnectAndContinue();
         Frames(2);
         Assert.True(Gate.IsGameProcessPlaying);
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<ChatFeed>(), chat => chat.IsActive); // nobody hears him now
+        GameEventsManager.Pause();
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<RacersPanel>(), racers => racers.IsActive);
         Assert.Equal([], Errors);
     }
 

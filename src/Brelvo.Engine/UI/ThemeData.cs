@@ -11,7 +11,7 @@ public sealed record ThemeData(
 public sealed record SurfaceTones(Tone Page, Tone Panel, Tone Card, Tone Control, Tone ControlHover, Tone ControlPressed, Tone Well, Tone HudPlate, Tone Popup);
 
 /// <summary>What lies over the world behind pages and windows.</summary>
-public sealed record ScrimTones(Tone Page, Tone Window, Tone Pause, Tone ResultLeft, Tone ResultRight);
+public sealed record ScrimTones(Tone Page, Tone Window, Tone Pause, Tone ResultLeft, Tone ResultRight, Tone Replay);
 
 public sealed record LineTones(Tone Soft, Tone Normal, Tone Strong, Tone Focus);
 public sealed record TextTones(Tone Primary, Tone Secondary, Tone Disabled, Tone OnAccent);

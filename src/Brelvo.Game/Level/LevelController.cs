@@ -184,15 +184,18 @@ public sealed class LevelController : MonoSingleton<LevelController>
         DebugLog.Write("Level completed end handle");
     }
 
-    // A victory counts once a scene; that the player has finished is told each time, as his time may have improved.
+    // A victory counts once a scene, and only among enough players. That the player has finished is told each time, as his time may have improved.
     void WriteMultiplayerWin()
     {
-        if (Play.Race is not { EnoughPlayersToComplete: true }) return;
-        string name = _currentLevelGameData.GetLevelInformation().LevelName;
-        if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
-        SaveMultiplayerValues.BeginDay();
-        if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
-        _multiplayerWrote = true;
+        if (Play.Race is not { } race) return;
+        if (race.EnoughPlayersToComplete)
+        {
+            string name = _currentLevelGameData.GetLevelInformation().LevelName;
+            if (!_multiplayerWrote) SaveMultiplayerValues.VICTORIES[name] = SaveMultiplayerValues.VICTORIES.GetValueOrDefault(name) + 1;
+            SaveMultiplayerValues.BeginDay();
+            if (!SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Contains(name)) SaveMultiplayerValues.COMPLETED_DAILY_LEVELS.Add(name);
+            _multiplayerWrote = true;
+        }
         MultiplayerEventsManager.LevelCompleteMultiplayerWrote();
     }
 

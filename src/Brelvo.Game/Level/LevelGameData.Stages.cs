@@ -153,6 +153,17 @@ public sealed partial class LevelGameData
         current.EnableMoneyCases(GetLevelMode());
     }
 
+    /// <summary>For who looks at somebody else's run: the stage in which that one is, with nothing in it to be played.</summary>
+    public void ShowStage(int index)
+    {
+        if (index < 0 || index >= _cachedLevelStagesList.Count) return; // it came from a stranger
+        DisableLevel();
+        var (stage, isLast) = (_cachedLevelStagesList[index], index == _cachedLevelStagesList.Count - 1);
+        stage.Initialize(GetLevelMode(), initMoneyCases: false, gameplayActivateStage: false);
+        stage.Object.SetActive(true);
+        stage.ChangeTransitionsColors(isLast ? stage.StageColor : _cachedLevelStagesList[index + 1].StageColor, isLast);
+    }
+
     public void DisableAllStages()
     {
         foreach (var stage in _cachedLevelStagesList) stage.OrNone()?.Object.SetActive(false);

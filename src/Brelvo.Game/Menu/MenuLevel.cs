@@ -147,13 +147,10 @@ public sealed class MenuLevel : Component
 
     IEnumerator Ride(List<GhostPlayer.GhostPlayerTimeState> way)
     {
-        float step = way[0].timeInterval, showIn = _delayBetweenShowWeapon;
-        for (float time = 0; time < (way.Count - 1) * step; time += Clock.Delta)
+        float showIn = _delayBetweenShowWeapon;
+        for (var run = new RecordedRun(way); !run.IsOver; run.Go(Clock.Delta))
         {
-            int at = Math.Min((int)(time / step), way.Count - 2);
-            float part = time / step - at;
-            _eyes!.Position = Between(way[Math.Max(at - 1, 0)].position, way[at].position, way[at + 1].position, way[Math.Min(at + 2, way.Count - 1)].position, part) + Vector3.UnitY * Eyes;
-            _eyes.Rotation = Quaternion.Slerp(way[at].rotation, way[at + 1].rotation, part);
+            (_eyes!.Position, _eyes.Rotation) = (run.Place + Vector3.UnitY * Eyes, run.Look);
             if ((showIn -= Clock.Delta) < 0) { _hands!.Animations.Show(); showIn = _delayBetweenShowWeapon; }
             yield return null;
         }
@@ -166,10 +163,6 @@ public sealed class MenuLevel : Component
         (_eyes!.Position, _eyes.Rotation) = (start.Position + Vector3.Transform(Above, start.Rotation), start.Rotation);
         yield return Wait.Seconds(FixedView);
     }
-
-    // A smooth way through all four, from the second to the third.
-    static Vector3 Between(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float part) =>
-        b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
 
     IEnumerator Darken(float from, float to, float seconds)
     {

@@ -10,7 +10,10 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
 
     LevelInformation? _levelInformation;
-    string _code = "", _serverToken = "";
+
+    // They outlive the menu, so that a race can lead to the next one.
+    static string _code = "", _serverToken = "";
+    static bool _again;
 
     static MultiplayerController Room => MultiplayerController.Instance!;
 
@@ -30,6 +33,19 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     /// <summary>The same room once more, or a new one of its name.</summary>
     public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
 
+    /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
+    public static void RaceAgain()
+    {
+        _again = true;
+        GameEventsManager.BackToMenu();
+    }
+
+    void Return()
+    {
+        if (_again) EnterAgain();
+        _again = false;
+    }
+
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
 
     /// <summary>Whoever is alone needn't wait for the others: he runs, and they join his race when they come.</summary>
@@ -46,7 +62,11 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         Room.EnabledMultiplayer = false;
     }
 
-    protected override void OnEnable() => Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+    protected override void OnEnable()
+    {
+        Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
+        Listen(MenuEventsManager.OnMenuLoaded, Return);
+    }
 
     protected override void OnUpdate()
     {

@@ -35,8 +35,8 @@ public partial class MultiplayerController
     /// <summary>Somebody has begun the race, or enough have been ready for long enough.</summary>
     public bool HasRaceBegun => CurrentEnoughPlayersInLobbyTime > Rules.StartSeconds || _networkPlayersList.Exists(p => p.PlayerLobbyInformation.IsInGame);
 
-    /// <summary>The race's clock goes on.</summary>
-    public bool IsRaceRunning => EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1;
+    /// <summary>The race's clock goes on. Once enough have raced, it runs to its end, whoever leaves.</summary>
+    public bool IsRaceRunning => EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1 || CurrentEnoughPlayersTime > 0;
 
     public float? RemainingTime => MultiplayerLevelBestTime.InstanceOrNone?.RemainingTime;
     public float LikesMultiplier => GetLikesWinRewardMultiplier(_networkPlayersList.Count);

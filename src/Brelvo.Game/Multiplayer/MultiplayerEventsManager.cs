@@ -64,7 +64,7 @@ public static class MultiplayerEventsManager
     /// <summary>Only this computer's own player.</summary>
     public static readonly GameEvent<NetworkPlayer> OnLosePlayer = new();
     public static void LosePlayer(NetworkPlayer player) => OnLosePlayer.Raise(player);
-    /// <summary>A race won by enough players has been counted.</summary>
+    /// <summary>This computer's player has come through the level of a race.</summary>
     public static readonly GameEvent OnLevelCompleteMultiplayerWrote = new();
     public static void LevelCompleteMultiplayerWrote() => OnLevelCompleteMultiplayerWrote.Raise();
     /// <summary>The race is over for this player.</summary>

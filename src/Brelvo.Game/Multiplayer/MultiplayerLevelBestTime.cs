@@ -29,6 +29,9 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     /// <summary>The best first: who has finished by his time, then the others by their stage.</summary>
     public IReadOnlyList<NetworkPlayer> PlayersRating => _sortedByRankPlayers;
 
+    /// <summary>All who are or were in the race, in the order in which they came.</summary>
+    public List<NetworkPlayer> Everybody { get; } = [];
+
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
@@ -51,6 +54,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (_sortedByRankPlayers.Contains(player)) return;
         _sortedByRankPlayers.Add(player);
+        Everybody.Add(player);
         if (MultiplayerController.Race is { } race && race.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && race.MaxSessionTime - mine.SessionTime > LeastGap) mine.SetSessionTime(race.MaxSessionTime);
     }
 

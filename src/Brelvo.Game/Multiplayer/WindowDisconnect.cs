@@ -3,11 +3,13 @@ namespace Brelvo.Game.Multiplayer;
 /// <summary>Stands between the player and leaving a race that still counts.</summary>
 public sealed class WindowDisconnect : Window
 {
+    readonly Label _costs = new() { Style = Theme.Type.Lead };
+
     public WindowDisconnect() : base("race.leave")
     {
         ActiveSelf = false;
         OnBack = Disable;
-        Content.Add(new Label("race.leave_text") { Style = Theme.Type.Lead });
+        Content.Add(_costs);
         Footer.Add(
         [
             new Button("race.leave_now") { Kind = ButtonKind.Danger, OnClick = () => OnLeave?.Invoke() }, new Spacer(),
@@ -18,6 +20,11 @@ public sealed class WindowDisconnect : Window
     public Action? OnLeave { get; init; }
     public bool IsActivated => ActiveSelf;
 
-    public void Activate() => Open();
+    public void Activate()
+    {
+        _costs.Key = MultiplayerController.Race is { HasFinished: true } ? "race.leave_finished" : "race.leave_text";
+        Open();
+    }
+
     public void Disable() => SetActive(false);
 }

@@ -24,6 +24,8 @@ public sealed class RaceRewards : Component
     /// <summary>The player's own place, from 0, if it pays.</summary>
     public int? Place { get; private set; }
     public bool IsTaken { get; private set; }
+    /// <summary>The place in which the player came through, from 0.</summary>
+    public int? Finished { get; private set; }
 
     static IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> Finishers => MultiplayerLevelBestTime.Instance!.GetWinPlayersCache();
     static float Buff => 1 + GameplayBuffsController.Buffs.likesBuff;
@@ -60,12 +62,13 @@ public sealed class RaceRewards : Component
 
     void ShareOut()
     {
-        if (IsTaken) return;
         var finishers = Finishers;
+        int mine = finishers.ToList().FindIndex(p => p.Id == _me);
+        Finished = mine >= 0 ? mine : null;
+        if (IsTaken) return;
         var rewards = Play.Run!.GetLevelInformation().MultiplayerReward?.Rewards ?? [];
         float many = MultiplayerController.GetLikesWinRewardMultiplier(finishers.Count);
         Likes = [.. rewards.Select((reward, place) => (int)(Buff * (int)(many * reward.Likes * (place < finishers.Count && finishers[place].Vip ? IAPRewardsController.premiumLikesMultiplier : 1))))];
-        int mine = finishers.ToList().FindIndex(p => p.Id == _me);
         Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.Instance!.MinPlayersForStartGame ? mine : null;
         _mine = Place is { } at ? new(RewardType.Likes, rewards[at].RewardId, Likes[at], isFree: true) { RewardPlacement = RewardValue.RewardPlace.Repeated } : null;
         SaveMultiplayerValues.RACE_LIKES = _mine?.Likes ?? 0;

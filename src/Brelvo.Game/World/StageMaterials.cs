@@ -70,12 +70,8 @@ public static class StageMaterials
     });
 
     /// <summary>The column of light above what is worth a detour.</summary>
-    public static Material Column => Make("Column", LevelColors.None, () =>
-    {
-        var column = Light(new("flat", "beam"), 0.05f, 0.22f, 1);
-        column.Set("lightColor", new Color(0xFF, 0xC4, 0x5A));
-        return column;
-    });
+    public static Material Column => ColumnOf(new(0xFF, 0xC4, 0x5A));
+    public static Material ColumnOf(Color color) => Lit("column", color, () => Light(new("flat", "beam"), .05f, .22f, 1));
 
     /// <summary>The light that stands on pads which do more than bounce, in their own colour.</summary>
     public static Material PadLight(LevelColors color) => Make("Pad light", color, () =>

@@ -36,7 +36,7 @@ public static class StageThings
         var number = new WorldCanvas { Width = 100, Height = 60, MetresPerUnit = .014f, Children = { new Label { Text = $"{likes}", Style = Theme.Type.NumeralHero, Place = Anchor.Center, HasShadow = true } } };
         return new("Likes case look")
         {
-            Components = { new Beam { From = new(0, 2.7f, 0), To = new(0, 40, 0), HalfWidth = .45f, Material = StageMaterials.Ray(color) } },
+            Components = { new Beam { From = new(0, 2.7f, 0), To = new(0, 40, 0), HalfWidth = .6f, Material = StageMaterials.ColumnOf(color) } },
             Children =
             {
                 Thing("Case", Mesh($"likes case {color}", () => MeshBuilder.Build(m => CaseMesh.AddOpen(m, color))), StageMaterials.Thing, new Turning { Speed = new(0, .5f, 0) }),

@@ -11,11 +11,11 @@ public sealed class FlyingCoins : Widget
     readonly bool _fades;
     float _part;
 
-    FlyingCoins(CurrencyType currency, Vector2 from, Vector2? purse)
+    FlyingCoins(CurrencyType currency, Vector2 from, Vector2? purse, Tone? tone = null)
     {
         (Place, AlignX, AlignY) = (Anchor.Fill, Align.Stretch, Align.Stretch);
         var look = GameTheme.Of(currency);
-        (_look, _from, _to, _fades) = ((look.Icon, look.Tone), from, purse ?? from - new Vector2(0, Rise), purse == null);
+        (_look, _from, _to, _fades) = ((look.Icon, tone ?? look.Tone), from, purse ?? from - new Vector2(0, Rise), purse == null);
         Add(new WhileActive(life => Tweens.Value(0, 1, Seconds, part => _part = part, Ease.Linear).InRealTime().WhenDone(Destroy).Play(life)));
     }
 
@@ -24,9 +24,13 @@ public sealed class FlyingCoins : Widget
         if (from.Canvas is not { } canvas) return;
         Component? purse = currency == CurrencyType.Likes ? canvas.Find<LikesWalletUI>() : canvas.Find<CurrencyUI>();
         canvas.Add(new FlyingCoins(currency, Middle(from), purse?.Object.Children.OfType<Icon>().First() is { } icon ? Middle(icon) : null));
-
-        Vector2 Middle(Widget widget) => widget.PixelBox.Center / canvas.Density;
     }
+
+    /// <summary>To somebody else than the player.</summary>
+    /// <param name="tone">Tells whose they are.</param>
+    public static void Show(Widget from, Widget to, CurrencyType currency, Tone tone) => from.Canvas?.Add(new FlyingCoins(currency, Middle(from), Middle(to), tone));
+
+    static Vector2 Middle(Widget widget) => widget.PixelBox.Center / widget.Canvas!.Density;
 
     // They burst apart, then each finds its way; the last one leaves a little later than the first.
     protected override void Paint(Painter painter)

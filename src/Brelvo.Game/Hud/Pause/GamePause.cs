@@ -128,7 +128,7 @@ public sealed class GamePause : Component
     /// <summary>A race that still counts is only left by who says so twice.</summary>
     public void OnBackToMenu()
     {
-        if (MultiplayerController.Race is { EnoughPlayersToPlay: true, HasFinished: false } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
+        if (MultiplayerController.Race is { EnoughPlayersToPlay: true } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
         {
             _disconnectWindow.Activate();
             SoundPlayer.Instance?.PlayBtOpenWindow();

@@ -13,13 +13,15 @@ public sealed partial class GameWin : Component
     /// <summary>The run has ended; a second completion is refused.</summary>
     public static bool _isWinState { get => Play.IsOver; set => Play.IsOver = value; }
 
+    readonly GamePause _pause;
     readonly WinPage _windowWin;
     readonly WinRewards _winRewards;
+    readonly RaceRewards _raceRewards;
     float _record;
 
     public GameWin(GamePause gamePause, WinRewards winRewards, RaceRewards raceRewards)
     {
-        _winRewards = winRewards;
+        (_pause, _winRewards, _raceRewards) = (gamePause, winRewards, raceRewards);
         _windowWin = new WinPage(gamePause) { ActiveSelf = false, Reward = { OnDouble = winRewards.GetAdsReward } };
     }
 
@@ -39,6 +41,7 @@ public sealed partial class GameWin : Component
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
         Listen(_winRewards.OnChanged, () => _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling));
         Listen(RewardedAdsController.OnLoadedAd, () => _windowWin.Reward.Doubling = _winRewards.Doubling);
+        ListenToRace();
     }
 
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
@@ -54,9 +57,8 @@ public sealed partial class GameWin : Component
     {
         if (_isWinState) return;
         var run = LevelController.Instance!.GetGameData();
-        bool isRace = MultiplayerController.Race != null;
-        if (isRace && !FinishRace()) return;
-        if (!isRace)
+        if (MultiplayerController.Race != null) FinishRace(run);
+        else
         {
             _isWinState = true;
             _windowWin.Show(run, _record);
@@ -67,7 +69,7 @@ public sealed partial class GameWin : Component
     void GoBack()
     {
         if (_windowWin.IsComing) _windowWin.Hurry();
-        else if (_windowWin.ActiveSelf) GameEventsManager.BackToMenu();
+        else if (_windowWin.ActiveSelf || _windowWinMultiplayer is { ActiveSelf: true }) GameEventsManager.BackToMenu();
     }
 
     void CloseWinWindow() => _windowWin.SetActive(false);

@@ -8,6 +8,7 @@ sealed class RewardPanel : Panel
 {
     const float LineHeight = 32;
 
+    readonly Label _title = new("win.reward") { Style = Theme.Type.Label };
     readonly Column _lines = new();
     readonly Label _saved = new("win.piggy_bank", 0, 0) { IsNote = true };
     readonly Label _total = new() { Style = Theme.Type.NumeralLarge }, _offer = new("win.double_offer") { IsNote = true, Grow = 1 };
@@ -29,7 +30,7 @@ sealed class RewardPanel : Panel
             Gap = Theme.Space.X3,
             Children =
             {
-                new Label("win.reward") { Style = Theme.Type.Label }, _lines, new Divider(),
+                _title, _lines, new Divider(),
                 new Row
                 {
                     Gap = Theme.Space.X3,
@@ -44,6 +45,9 @@ sealed class RewardPanel : Panel
             },
         });
     }
+
+    /// <summary>For a place that says already what it is.</summary>
+    public bool HasTitle { set => _title.SetActive(value); }
 
     public Action? OnDouble { get; set; }
 

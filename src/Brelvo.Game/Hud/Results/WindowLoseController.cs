@@ -30,6 +30,7 @@ public sealed class WindowLoseController : Component
         Listen(GameEventsManager.OnResume, TryAgain);
         Listen(GameEventsManager.OnLevelComplete, HideWindow);
         Listen(EndlessLevelController.OnLivesOver, HideWindow);
+        Listen(MultiplayerEventsManager.OnCompleteMultiplayerLevel, () => { _showing?.Stop(); HideWindow(); }); // the race's time is up while he lies there
         Listen(GameEventsManager.OnEndlessLevelLivesWithAdsAdded, NewLife);
     }
 

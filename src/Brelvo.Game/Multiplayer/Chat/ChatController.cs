@@ -70,11 +70,11 @@ public sealed class ChatController : MonoSingleton<ChatController>
     }
 
     // His own words, so to say.
-    void NotifyLikesCaseSpawn(LikesCase likes) { if (likes.GetBelongsPlayer() is { } owner) Say(owner, Text("chat.case", likes.RewardValue, likes.StageIndex + 1)); }
+    void NotifyLikesCaseSpawn(LikesCase likes) { if (likes.GetBelongsPlayer() is { } owner) Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), IsNews: true)); }
 
     void NotifyLikesCaseCollected(ICollectable thing)
     {
-        if (thing is LikesCase likes && likes.GetBelongsPlayer() is { } owner) Tell("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1);
+        if (thing is LikesCase likes && likes.GetBelongsPlayer() is { } owner) Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), IsNews: true));
     }
 
     /// <summary>Whether a rude word stands in it, also inside a longer one. Very short ones only count alone.</summary>
@@ -101,6 +101,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     void Add(ChatLine line)
     {
+        if (line.IsNews && _lines is [.., { IsNews: true }]) _lines.RemoveAt(_lines.Count - 1);
         _lines.Add(line);
         if (_lines.Count >= Rules.Lines) _lines.RemoveAt(0);
         OnLine.Raise();

@@ -8,9 +8,8 @@ namespace Brelvo.Game.Multiplayer.Lobby;
 /// <summary>Fills the lobby's page from the moment in which a room is asked for until its race begins or the player leaves.</summary>
 public sealed class LobbyUI : Component
 {
-    static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
-
     const int ShownPlaces = 4;
+    static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
 
     readonly List<NetworkPlayer> _playersList = [];
     SimpleWindowGameObject? _questionExitLobbyWindow, _lostConnectionWindow, _failedWindow;
@@ -37,6 +36,10 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
+        Run(async life =>
+        {
+            for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);
+        });
     }
 
     SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)

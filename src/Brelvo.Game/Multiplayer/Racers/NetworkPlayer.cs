@@ -1,4 +1,5 @@
 using Brelvo.Engine.Sessions;
+using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 using Brelvo.Game.Services;
 using Brelvo.Network;
@@ -31,9 +32,11 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     /// <summary>What this computer makes of him.</summary>
     public NetworkPlayerState State { get; }
-    /// <summary>His best run, or what he has run so far, to be watched again also when he has left.</summary>
-    public CachedPlayerData CachedPlayerData => new(PlayerPosition.BestRun is { Count: > 0 } best ? best : [.. PlayerPosition.TimeStateRecording], NetworkId, PlayerName);
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
+
+    /// <summary>His best run, or the one that he is in, to be watched again also when he has left.</summary>
+    public CachedPlayerData CachedPlayerData => new(RecordedRun.LastOf(PlayerPosition.BestRun is { Count: > 0 } best ? best : PlayerPosition.TimeStateRecording), NetworkId, PlayerName,
+        PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()

@@ -28,9 +28,9 @@ public sealed class NetworkPlayerPosition : NetworkComponent
     public List<GhostPlayer.GhostPlayerTimeState> BestRun { get; private set; } = [];
 
     readonly SmoothWay _way = new();
+    readonly List<(float Time, GhostPlayer.GhostPlayerTimeState State)> _run = [];
     readonly double _begin = Clock.RealNow;
     float _recorded, _best;
-    int _runBegan;
 
     protected override void OnNetworkTick(float seconds)
     {
@@ -51,17 +51,22 @@ public sealed class NetworkPlayerPosition : NetworkComponent
     {
         if (player.State.PlayerGameplayState != NetworkPlayerGameplayState.Active) return;
         var run = player.PlayerLevelInformation;
-        float passed = run.NetworkCurrentTime - _recorded;
-        if (passed < 0) (_recorded, _runBegan) = (0, TimeStateRecording.Count); // he began the level anew
+        float now = run.NetworkCurrentTime, passed = now - _recorded;
+        if (passed < 0) // he lost or began anew, and the clock went back to where he tries again: his run is what he got through
+        {
+            _run.RemoveAll(sample => sample.Time > now);
+            _recorded = now;
+        }
         if (passed < MathF.Max(RecordStepDelay, LeastStep)) return;
-        _recorded = run.NetworkCurrentTime;
-        TimeStateRecording.Add(new() { timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber });
+        _recorded = now;
+        _run.Add((now, new() { timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber }));
+        TimeStateRecording.Add(_run[^1].State);
     }
 
     /// <summary>He is through. Only a quicker run takes the place of the last one.</summary>
     internal void KeepRun(float best)
     {
         if (best == _best) return;
-        (_best, BestRun) = (best, TimeStateRecording[_runBegan..]);
+        (_best, BestRun) = (best, [.. _run.Select(sample => sample.State)]);
     }
 }

@@ -1,5 +1,4 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Player;
 
@@ -19,7 +18,6 @@ public sealed class ObservePlayer : Component
     readonly record struct Place(Vector3 Position, Quaternion Look, PlayerMovementValues Movement, bool WasPaused);
 
     NetworkPlayer? _networkPlayer;
-    Stage? _stage;
     Place _mine;
     int _currentStageNumber = -1;
     float _behind;
@@ -42,8 +40,8 @@ public sealed class ObservePlayer : Component
         Play.IsWatching = false;
     }
 
-    /// <summary>He has begun to run, and is somebody else.</summary>
-    public static bool CanBeWatched(NetworkPlayer player) => !player.IsMine && player.PlayerPosition.TimeStateRecording.Count > LeastSamples;
+    /// <summary>He is somebody else, has begun to run, and isn't through.</summary>
+    public static bool CanBeWatched(NetworkPlayer player) => !player.IsMine && player.State.PlayerGameplayState != NetworkPlayerGameplayState.Won && player.PlayerPosition.TimeStateRecording.Count > LeastSamples;
 
     void Observe(NetworkPlayer player)
     {
@@ -97,15 +95,17 @@ public sealed class ObservePlayer : Component
         _hasLost = lost;
         if (lost) return;
 
-        var way = player.Object.Position - Controller.Object.Position;
-        Controller.Object.Position = player.Object.Position;
-        Controller.camera.SetRotation(player.PlayerPosition.Look);
-        if (Clock.Delta > 0 && way.Length() < SmoothWay.Jump) Feel(way / Clock.Delta);
+        SeeFrom(player.Object.Position, player.PlayerPosition.Look);
     }
 
-    /// <summary>The view widens and the wind blows as they do for him.</summary>
-    static void Feel(Vector3 speed)
+    /// <summary>The view widens and the wind blows as they do for who runs there.</summary>
+    internal static void SeeFrom(Vector3 place, Quaternion look)
     {
+        var way = place - Controller.Object.Position;
+        Controller.Object.Position = place;
+        Controller.camera.SetRotation(look);
+        if (Clock.Delta <= 0 || way.Length() >= SmoothWay.Jump) return;
+        var speed = way / Clock.Delta;
         ref var values = ref Controller.movementValues;
         values.metersPerSecond += (speed.Length() - values.metersPerSecond) * .1f;
         values.currentSpeed = values.metersPerSecondXZ += ((speed with { Y = 0 }).Length() - values.metersPerSecondXZ) * .1f;
@@ -116,12 +116,7 @@ public sealed class ObservePlayer : Component
         var run = Play.Run!;
         if (index < 0 || index >= run.GetAllStagesCount()) return; // it came from a stranger
         (_currentStageNumber, _behind) = (index, 0);
-        run.DisableLevel();
-        _stage = run.GetCachedStageByIndex(index);
-        _stage.Initialize(run.GetLevelMode(), initMoneyCases: false, gameplayActivateStage: false);
-        _stage.Object.SetActive(true);
-        bool isLast = index == run.GetAllStagesCount() - 1;
-        _stage.ChangeTransitionsColors(isLast ? _stage.StageColor : run.GetCachedStageByIndex(index + 1).StageColor, isLast);
+        run.ShowStage(index);
     }
 
     /// <summary>The next one in the room who can be watched, and after the last the first again.</summary>

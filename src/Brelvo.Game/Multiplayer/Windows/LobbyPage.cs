@@ -22,7 +22,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
     readonly Label _left = new() { Style = Theme.Type.Numeral, Place = Anchor.Center }, _state = new() { Style = Theme.Type.Title }, _needed = new() { Tone = Theme.Text.Secondary };
     readonly Rail _ready = new() { Width = 160, Height = 8, Margin = new(0, Theme.Space.X1, 0, 0) };
     readonly Label _looking = new("lobby.room_of") { IsNote = true, TextAlign = Align.Center }, _record = new() { IsNote = true, TextAlign = Align.Center };
-    readonly Label _come = new() { Tone = Theme.Text.Secondary };
+    readonly Label _come = new() { Tone = Theme.Text.Secondary }, _connection = new() { IsNote = true };
     readonly Row _owner = new() { Gap = Theme.Space.X2, Pack = Align.Center }, _head;
     readonly Layer _knifeBuff = new(), _handsBuff = new();
     readonly Panel _list, _alone, _whose;
@@ -63,6 +63,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
                 Children = { new Row { Padding = new(Theme.Space.X2, 0), Children = { Previous, _knifeBuff, new Column { Grow = 1, Gap = 1, Children = { _looking, _owner, _record } }, _handsBuff, Next } } },
             },
         ]);
+        Notes.Add(_connection);
         Hints.Add([new KeyHint("lobby.hint_look", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), new KeyHint("lobby.hint_leave", Key.Escape, Key.PadEast)]);
     }
 
@@ -129,6 +130,13 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         _looking.Key = owner.IsMe ? "lobby.own_room" : "lobby.room_of";
         _owner.Refill(new Band(owner.Color, 18), new Label { Text = owner.Name, Style = Theme.Type.Title });
         if (record > 0) (_record.Key, _record.Values) = ("lobby.record", [AbbrevationUtility.Time(record)]); else _record.Key = "lobby.no_record";
+    }
+
+    /// <param name="milliseconds">To the server and back; 0 without any connection.</param>
+    public void ShowPing(int milliseconds)
+    {
+        _connection.SetActive(milliseconds > 0);
+        (_connection.Key, _connection.Values) = ("lobby.connected", [milliseconds]);
     }
 
     /// <summary>In every frame.</summary>

@@ -86,7 +86,13 @@ public sealed class PlayersListUI : Component
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnUpdatePlayersRating, UpdatePlayersRating);
+        Listen(MultiplayerEventsManager.OnGetLike, GetLike);
         UpdatePlayersRating(Race.PlayersRating);
+    }
+
+    void GetLike(NetworkPlayer sender, NetworkPlayer liked)
+    {
+        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to)) FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
     }
 
     void UpdatePlayersRating(IReadOnlyList<NetworkPlayer> players)
@@ -165,43 +171,13 @@ public sealed class RaceFigures : Row
     }
 
     /// <summary>Seconds; 0 when nobody has one.</summary>
-    public float Record { set => _record.Text = value > 0 ? AbbrevationUtility.Time(value) : "--:--.---"; }
+    public float Record { set => _record.Text = value > 0 ? AbbrevationUtility.Time(value) : "--:--:---"; }
 
     public void Update(int watchers, int likes)
     {
         _eye.SetActive(watchers > 0);
         _watchers.Write($"{watchers}");
         _likes.Write($"{likes}");
-    }
-}
-
-/// <summary>Everybody in the race, beside the pause, with what is left of it.</summary>
-public sealed class RacersPanel : Panel
-{
-    const float RowHeight = 44;
-
-    readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
-    readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
-
-    public RacersPanel()
-    {
-        Width = Theme.Page.Columns(3);
-        Add(new Column { Children = { new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } }, new Divider(), _racers, new Divider(), _left } });
-    }
-
-    /// <param name="racers">In the order of their places.</param>
-    public void Show(IReadOnlyList<RacerView> racers, float seconds)
-    {
-        _count.Text = $"{racers.Count}";
-        _racers.Refill(racers.Select((racer, i) => new RacerRow(racer, i, RowHeight)
-        {
-            Children =
-            {
-                new Band(racer.Color, 22), new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 16 }, new Label { Text = racer.Name, Grow = 1, MostLines = 1 },
-                racer.IsDone ? new Label { Text = AbbrevationUtility.Time(racer.Time), Style = Theme.Type.CaptionStrong } : new Label("race.reached", racer.Stage) { IsNote = true },
-            },
-        }));
-        (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]);
     }
 }
 

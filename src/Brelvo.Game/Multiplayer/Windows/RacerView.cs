@@ -39,7 +39,7 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
         if (state.ActiveCommunity) roles.Add(Role.Community);
         if (state.YouTuber) roles.Add(Role.YouTuber);
         return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Roles: [.. roles]);
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
     }
 }
 
@@ -61,13 +61,16 @@ sealed class Band : Widget
 /// <summary>A line of a list of racers; the player's own stands out.</summary>
 class RacerRow : Row
 {
-    readonly bool _isMe, _isEven;
+    readonly bool _isMe;
 
     public RacerRow(RacerView racer, int index, float height)
     {
-        (_isMe, _isEven) = (racer.IsMe, index % 2 == 1);
+        (_isMe, Index) = (racer.IsMe, index);
         (Height, Gap, Padding) = (height, Theme.Space.X3, new(Theme.Space.X3, 0));
     }
+
+    /// <summary>Its place in the list, from 0.</summary>
+    public int Index { get; set; }
 
     /// <summary>Knife and gloves, as large as the line allows.</summary>
     public void Wear(RacerView racer)
@@ -96,7 +99,7 @@ class RacerRow : Row
     protected override void Paint(Painter painter)
     {
         var box = new Rect(default, Size);
-        if (_isEven) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
+        if (Index % 2 == 1) painter.Box(box, Theme.Part.RowAlt, Theme.Radius.Control);
         if (!_isMe) return;
         painter.Box(box, Theme.Accent.Base.Fade(Theme.State.Selected), Theme.Radius.Control);
         painter.Box(new(0, 6, Theme.Stroke.SelectedBar, Size.Y - 12), Theme.Accent.Base, 1);

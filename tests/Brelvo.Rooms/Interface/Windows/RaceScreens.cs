@@ -1,10 +1,14 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Hud.Indicators;
+using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
+using Brelvo.Game.Rewards;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -45,14 +49,36 @@ static class RaceScreens
         };
         all["race-results"] = () =>
         {
-            var page = new RaceResultsPage();
-            var racers = new[] { Racers[1], Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] }, Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] }, Racers[2] with { HasLeft = true, Stage = 5 } };
-            var likes = new[] { (racers[0], racers[1]), (racers[0], racers[3]), (racers[1], racers[0]), (racers[3], racers[2]) }.ToLookup(l => l.Item1, l => l.Item2);
-            page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), racers, racers[0], likes, 2, 3);
-            page.ShowRewards([14, 11, 9, 7], 1, false, 3, 1, 2, []);
+            var page = new MultiplayerWinWindow();
+            page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
+            page.Rewards.UpdateRewardInfo([14, 11, 9, 7, 6, 5], 1, false, 3, 3, () => { });
+            page.Rewards.MarkGoals(2);
+            Fill(page.Racers);
+            return (page, false);
+        };
+        all["race-finish"] = () =>
+        {
+            var run = Play.Run!;
+            run.SetNewTimePassed(99.48f);
+            MultiplayerLevelBestTime.Instance!.RemainingTime = 252;
+            var pay = Scenes.Find<WinRewards>()!;
+            pay.InitializeWinRewards(run);
+            var page = new CompleteLevelBeforeTimer(Scenes.Find<GamePause>()!, pay);
+            page.Activate(run, 104.2f);
+            Fill(page.Racers);
             return (page, false);
         };
         all["chat"] = () => (Paused(), false);
+    }
+
+    // The last like comes a moment later than the others.
+    static void Fill(RaceTable table)
+    {
+        RacerView[] racers = [Racers[1], Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] }, Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] }, Racers[2] with { HasLeft = true, Stage = 5 }];
+        Show("1");
+        table.Add(new WhileActive(life => life.Run(async end => { await MainThread.RealSeconds(2.6f, end); Show("1", "2"); })));
+
+        void Show(params string[] first) => table.Show([.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
     }
 
     // In a race they stand where the times of the stages are else.

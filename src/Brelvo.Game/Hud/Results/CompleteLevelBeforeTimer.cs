@@ -1,0 +1,140 @@
+using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Chat;
+using Brelvo.Game.Multiplayer.Windows;
+using Brelvo.Game.Rewards;
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Hud.Results;
+
+/// <summary>The player is through and the race goes on: how long it still lasts, who is where, what his run has paid, and what he can do meanwhile.</summary>
+sealed class CompleteLevelBeforeTimer : Page, IShortcuts
+{
+    const float ContentTop = 136, NextWidth = 284, ChatHeight = 380;
+    /// <summary>Seconds for which the light of the last gate holds, and in which it goes.</summary>
+    const float LightHolds = .7f, LightGoes = .5f;
+
+    readonly Label _where = new() { Style = Theme.Type.Caption }, _time = new() { Style = Theme.Type.NumeralResult }, _record = new() { Style = Theme.Type.Label, Margin = new(0, 0, 0, Theme.Space.X2) };
+    readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
+    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
+    readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
+    readonly LikesLeft _likes = new();
+    readonly GateLight _light = new() { CatchesPointer = false };
+    readonly TabStrip _tabs;
+    readonly Tween _coming;
+    readonly WinRewards _pay;
+    LevelInformation? _level;
+
+    public CompleteLevelBeforeTimer(GamePause pause, WinRewards pay) : base(ContentTop)
+    {
+        Scrim = Theme.Scrim.Pause;
+        _pay = pay;
+        Reward.OnDouble = pay.GetAdsReward;
+        (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
+        (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
+        _tabs = new("win.reward", "race.goals", ChatPanel.Title)
+        {
+            OnChange = i =>
+            {
+                Reward.SetActive(i == 0);
+                _goals.SetActive(i == 1);
+                _chat.SetActive(i == 2);
+                MarkChat();
+            },
+        };
+        Add(new Layer
+        {
+            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
+            Children =
+            {
+                new Column { Place = Anchor.BottomLeft, Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } } },
+                new Column { Place = Anchor.BottomRight, Across = Align.End, Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why } },
+            },
+        });
+        Racers = new("race.players", ("eye", "race.hint_observe"), new Label("race.can_like") { IsNote = true }, _likes) { Components = { new LiveRacers() } };
+        var again = new Button("race.run_again") { Kind = ButtonKind.Primary, Icon = "restart", Format = ButtonFormat.Large, MinWidth = NextWidth, OnClick = PlayAgain };
+        Content.Add(
+        [
+            new Row
+            {
+                Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
+                Children =
+                {
+                    Racers,
+                    new Panel { Width = Theme.Page.Columns(4), Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), Reward, _goals, _chat } } } },
+                },
+            },
+            new Row
+            {
+                Place = Anchor.Bottom, AlignX = Align.Stretch, Gap = Theme.Space.X6,
+                Children = { new Button("win.menu") { Icon = "home", Format = ButtonFormat.Large, OnClick = pause.OnBackToMenu }, new Label("race.meanwhile") { Grow = 1, Tone = Theme.Text.Secondary }, again },
+            },
+        ]);
+        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest)]);
+        Add(_light);
+        Add(new WhileActive(life =>
+        {
+            life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, ShowTime);
+            life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, MarkGoals);
+            life.Listen(pay.OnChanged, ShowPay);
+            life.Listen(ChatController.OnLine, MarkChat);
+            MarkChat();
+            life.Listen(RewardedAdsController.OnLoadedAd, ShowPay);
+        }));
+        FirstFocus = again;
+        _coming = new Sequence { { LightHolds, Tweens.Value(1, 0, LightGoes, alpha => _light.Fade.Alpha = alpha) } }.InRealTime();
+    }
+
+    public RaceTable Racers { get; }
+    RewardPanel Reward { get; } = new();
+
+    /// <param name="record">Seconds of the best run before this one; 0 without any.</param>
+    public void Activate(LevelGameData run, float record)
+    {
+        _level = run.GetLevelInformation();
+        float time = run.GetLevelTimePassed();
+        (_where.Key, _where.Values) = ("race.through", [_level.TranslatedName]);
+        AbbrevationUtility.WriteTime(_time, time);
+        (_light.Time.Text, _light.Time.QuietEnd) = (_time.Text, _time.QuietEnd);
+        bool isRecord = record == 0 || time < record;
+        (_record.Key, _record.Tone) = (isRecord ? "win.new_record" : "race.best", isRecord ? Theme.Status.Success : Theme.Text.Secondary);
+        _record.Values = isRecord ? [] : [AbbrevationUtility.Time(record)];
+        _goals.Initialize(_level);
+        MarkGoals();
+        ShowPay();
+        ShowTime(MultiplayerLevelBestTime.Instance!.RemainingTime);
+        SetActive(true);
+        _light.Fade.Alpha = 1;
+        _coming.Play(Fade);
+    }
+
+    public void Disable() => SetActive(false);
+
+    void ShowPay() { if (_pay.Pay is { } pay) Reward.Show(pay, _pay.Doubling); }
+    void MarkGoals() => _tabs.Mark(1, _level!.ReadyRewards is > 0 and var ready ? ready : -1);
+
+    void MarkChat() => _tabs.Mark(2, !_chat.ActiveSelf && ChatController.OfRace is { Unread: > 0 and var unread } ? unread : -1);
+
+    void ShowTime(float seconds)
+    {
+        var room = MultiplayerController.Race;
+        _left.Write($"{(int)MathF.Ceiling(seconds) / 60:00}:{(int)MathF.Ceiling(seconds) % 60:00}");
+        _why.Key = room is { IsRaceRunning: false } ? "race.waits" : "race.until_end";
+        _likes.Show(room?.LikesCount ?? 0, RaceData.All.Room.LikesToGive);
+    }
+
+    /// <summary>His best time stays; the race's clock goes on.</summary>
+    static void PlayAgain()
+    {
+        Engine.Sound.Sounds.Play("Restart game");
+        GameEventsManager.RestartLevel();
+        GameEventsManager.Resume();
+    }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut == Shortcut.Reset) PlayAgain();
+        return shortcut == Shortcut.Reset;
+    }
+}

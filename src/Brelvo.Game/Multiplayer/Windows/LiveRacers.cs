@@ -1,0 +1,47 @@
+using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
+
+namespace Brelvo.Game.Multiplayer.Windows;
+
+/// <summary>Fills the table that it sits on with the race as it is. When the connection is gone the table stays as it was.</summary>
+sealed class LiveRacers : Component
+{
+    const float Step = .1f;
+
+    /// <summary>The race is over: runs are shown again, and who leaves stays in the table.</summary>
+    public bool IsOver { get; init; }
+
+    readonly List<NetworkPlayer> _others = [];
+    double _next;
+
+    RaceTable Table => (RaceTable)Object;
+    static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
+
+    protected override void OnAwake()
+    {
+        Table.OnLike = id => { if (MultiplayerController.Race is { LikesCount: > 0 }) Find(id)?.OrNone()?.Like(); };
+        Table.OnWatch = id => { if (Find(id) is { } player) if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData); else MultiplayerEventsManager.Observe(player); };
+    }
+
+    static NetworkPlayer? Find(string id) => Race.Everybody.Find(p => p.NetworkId == id);
+
+    protected override void OnEnable() => _next = 0;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.RealNow < _next || MultiplayerController.Race is not { } room || room.GetStateAuthorityPlayer() is not { } me) return;
+        _next = Clock.RealNow + Step;
+        var finished = Race.GetWinPlayersCache().Select(result => Find(result.Id)).OfType<NetworkPlayer>().ToList();
+        if (!IsOver) _others.Clear();
+        _others.AddRange(Race.PlayersRating.Except(_others));
+        Table.Show([.. finished.Concat(_others.Except(finished)).Select(player => Describe(player, me, room.LikesCount > 0))]);
+    }
+
+    RaceResult Describe(NetworkPlayer player, NetworkPlayer me, bool hasLikes)
+    {
+        bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
+        return new(player.NetworkId, RacerView.Of(player) with { HasLeft = !isThere }, [.. player.LikesList.Select(p => p.NetworkId)],
+            CanWatch: IsOver || isThere && ObservePlayer.CanBeWatched(player),
+            CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
+    }
+}

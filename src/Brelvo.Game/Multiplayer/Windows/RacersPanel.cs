@@ -1,0 +1,95 @@
+using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Watching;
+
+namespace Brelvo.Game.Multiplayer.Windows;
+
+/// <summary>Everybody in the race, beside the pause, with what is left of it.</summary>
+public sealed class RacersPanel : Panel
+{
+    const float RowHeight = 44;
+
+    readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
+    readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
+    int _seconds = -1;
+
+    public RacersPanel()
+    {
+        Width = Theme.Page.Columns(3);
+        Add(new Column { Children = { new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } }, new Divider(), _racers, new Divider(), _left } });
+    }
+
+    /// <param name="racers">In the order of their places.</param>
+    public void Show(IReadOnlyList<RacerView> racers, float seconds)
+    {
+        _count.Text = $"{racers.Count}";
+        _racers.Refill(racers.Select((racer, i) => new PausedRow(racer, i)));
+        ShowTime(seconds);
+    }
+
+    internal void ShowTime(float seconds)
+    {
+        if ((int)seconds == _seconds) return;
+        _seconds = (int)seconds;
+        if (_seconds > 0) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]); else _left.Key = "race.over";
+    }
+
+    internal IEnumerable<PausedRow> Rows => _racers.Children.OfType<PausedRow>();
+
+    internal sealed class PausedRow : RacerRow
+    {
+        readonly Label _run = new() { Style = Theme.Type.CaptionStrong };
+
+        public PausedRow(RacerView racer, int index) : base(racer, index, RowHeight)
+        {
+            Children.Add([new Band(racer.Color, 22), new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 }, new Label { Text = racer.Name, Grow = 1, MostLines = 1 }, _run]);
+            if (!racer.IsMe) Add(Watch);
+            ShowRun(racer.IsDone, racer.Time, racer.Stage);
+        }
+
+        public Button Watch { get; } = new() { Format = ButtonFormat.Small, Icon = "eye", Hint = "race.hint_watch" };
+
+        public void ShowRun(bool isDone, float time, int stage)
+        {
+            _run.Tone = isDone ? null : Theme.Text.Secondary;
+            if (isDone) AbbrevationUtility.WriteTime(_run, time);
+            else if (_run.Key == null || _run.Values is not [int shown] || shown != stage) (_run.Key, _run.Values) = ("race.reached", [stage]);
+        }
+    }
+}
+
+/// <summary>Lets the racers beside the pause go on, and leads to their runs.</summary>
+public sealed class PlayerPauseInformationUI : Component
+{
+    readonly List<NetworkPlayer> _players = [];
+
+    RacersPanel Panel => (RacersPanel)Object;
+
+    protected override void OnEnable() => _players.Clear();
+
+    protected override void OnUpdate()
+    {
+        if (MultiplayerController.Race == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
+        if (!_players.SequenceEqual(race.PlayersRating)) ShowAnew(race);
+        Panel.ShowTime(race.RemainingTime);
+        int i = 0;
+        foreach (var row in Panel.Rows)
+        {
+            var player = _players[i++];
+            row.ShowRun(player.State.LevelComplete, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.NetworkStageNumber + 1);
+            row.Watch.Interactable = ObservePlayer.CanBeWatched(player);
+        }
+    }
+
+    void ShowAnew(MultiplayerLevelBestTime race)
+    {
+        _players.Clear();
+        _players.AddRange(race.PlayersRating);
+        Panel.Show([.. _players.Select(RacerView.Of)], race.RemainingTime);
+        int i = 0;
+        foreach (var row in Panel.Rows)
+        {
+            var player = _players[i++];
+            row.Watch.OnClick = () => { if (MultiplayerController.Race is { CanObserve: true }) MultiplayerEventsManager.Observe(player); };
+        }
+    }
+}
