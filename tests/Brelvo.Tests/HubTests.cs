@@ -105,6 +105,18 @@ public class HubTests : PlayedLevel
         Assert.Equal(["0", "01:00:00"], Texts(farm.Object));
     }
 
+    [Fact]
+    public void Each_island_has_a_floor_of_its_own_whatever_colour_the_player_chooses()
+    {
+        Walk("color_orange");
+        PolygonColorsManager.Equip(UpgradeInfo.All.First(u => u.Id == "color_orange"));
+        Frames(2);
+        var islands = Run.GetCurrentStage()!.Object.All<MeshRenderer>().Where(r => r.Enabled && (r.Object.Name.StartsWith("Island ") || r.Object.Name == "Floor"));
+        var floors = islands.Select(r => r.Material!.Name).ToList();
+        Assert.Equal(floors.Count, floors.Distinct().Count());
+        Assert.Equal(HubPlan.Islands.Count(), floors.Count);
+    }
+
     static IEnumerable<string> Texts(SceneObject from) => (from is Label label ? [label.Text] : Array.Empty<string>()).Concat(from.Children.SelectMany(Texts)).Where(t => t != "15");
 
     [Theory]

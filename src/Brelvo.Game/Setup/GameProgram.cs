@@ -12,6 +12,7 @@ public static class GameProgram
 {
     public static void ReadFiles()
     {
+        _ = DebugParameters.Build; // a slip in it, or in the next one, would keep the loading screen up for ever
         MenuGrowth.Read();
         AssetCatalogue.All.Complete();
     }

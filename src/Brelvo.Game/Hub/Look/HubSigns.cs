@@ -31,7 +31,7 @@ public static class HubSigns
     public static SceneObject Standing(Widget content, float width, float height) => new("Sign")
     {
         Components = { new Sign() },
-        Children = { new WorldCanvas { Width = width, Height = height, MetresPerUnit = .02f, PixelsPerUnit = 1, LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), Children = { content } } },
+        Children = { new WorldCanvas { Layer = Layers.Signs, Width = width, Height = height, MetresPerUnit = .02f, PixelsPerUnit = 1, LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), Children = { content } } },
     };
 
     /// <summary>One line of a board or a showcase. Alone it stands below its sign.</summary>

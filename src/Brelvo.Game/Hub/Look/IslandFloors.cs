@@ -16,8 +16,13 @@ static class IslandFloors
     /// <param name="stage">Whose islands are named after the plan's.</param>
     public static void Lay(SceneObject stage)
     {
-        foreach (var floor in stage.All<MeshRenderer>())
-            if (floor.Object.Name is ['I', 's', 'l', 'a', 'n', 'd', ' ', .. var name] && Drawings.TryGetValue(name, out var drawing)) floor.Material = Of(drawing);
+        foreach (var skin in stage.All<MeshRenderer>().ToArray())
+        {
+            if (!skin.Object.Name.StartsWith("Island ") || !Drawings.TryGetValue(skin.Object.Name["Island ".Length..], out var drawing)) continue;
+            // The skin itself goes on wearing what the player chooses, unseen.
+            skin.Enabled = false;
+            skin.Object.Add(new SceneObject("Floor") { Components = { new MeshRenderer { Mesh = skin.Mesh, FarMesh = skin.FarMesh, Material = Of(drawing) } } });
+        }
     }
 
     static Material Of(string drawing)

@@ -8,9 +8,8 @@ namespace Brelvo.Game.Multiplayer.Lobby;
 /// <summary>Fills the lobby's page from the moment in which a room is asked for until its race begins or the player leaves.</summary>
 public sealed class LobbyUI : Component
 {
-    static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
-
     const int ShownPlaces = 4;
+    static readonly int MostPlayers = new ServerSettings().PlayersPerSession;
 
     readonly List<NetworkPlayer> _playersList = [];
     SimpleWindowGameObject? _questionExitLobbyWindow, _lostConnectionWindow, _failedWindow;
