@@ -35,10 +35,13 @@ public abstract class RaceRoom : PlayedLevel
         on.GetType().GetMethod(method, Any)!.Invoke(on, null);
     }
 
+    protected static void HadToday(NetworkPlayer player, float best) => Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTodayTimeSavedResult), best);
+
     /// <summary>He has come through after so many seconds.</summary>
     protected void Finishes(NetworkPlayer player, float seconds)
     {
         Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), seconds);
+        HadToday(player, seconds);
         Calls(player.Network.Owner, player, "RPC_Won");
     }
 }

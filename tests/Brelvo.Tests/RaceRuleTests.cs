@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
@@ -127,6 +128,9 @@ public sealed class RaceRuleTests : RaceRoom
         Room.DisconnectAndContinue();
         Frames(2);
         Assert.True(Gate.IsGameProcessPlaying);
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<ChatFeed>(), chat => chat.IsActive); // nobody hears him now
+        GameEventsManager.Pause();
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<RacersPanel>(), racers => racers.IsActive);
         Assert.Equal([], Errors);
     }
 
