@@ -8,7 +8,9 @@ using Brelvo.Game.Setup;
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds", "size");
-    var script = words["script"] is { } lines ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage } : null;
+    var script = words["script"] is { } lines
+        ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage }
+        : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
     var (width, height) = words.Size(1280, 720);
@@ -25,7 +27,8 @@ try
     return Log.Errors == 0 ? 0 : 1;
 }
 // What a person can mend is said in one line: words that mean nothing, no display, a fault in the data, a file that is gone.
-catch (Exception error) when (Cause(error) is ArgumentException or PlatformNotSupportedException or InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
+catch (Exception error) when (
+    Cause(error) is ArgumentException or PlatformNotSupportedException or InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
 {
     Console.Error.WriteLine(Cause(error).Message);
     return 2;
