@@ -11,12 +11,22 @@ namespace Brelvo.Rooms.Interface.Windows;
 /// </summary>
 public sealed class ScreensRoom : Room
 {
-    public override string About => "the menu with its pages and windows: screens:knives opens one, /ru in Russian, /keys with the focus shown; screens:all/FOLDER takes a picture of each, screens:walk tells what the keyboard can't reach";
+    public override string About =>
+        "the menu with its pages and windows: screens:knives opens one, /ru in Russian, /keys with the focus shown; "
+        + "screens:all/FOLDER takes a picture of each, screens:walk tells what the keyboard can't reach";
     public override float Seconds => Choice.StartsWith("all") || Choice.StartsWith("walk") ? 600 : 6;
 
     public override void Build(Scene scene)
     {
-        foreach (var lasting in (Component[])[new LocalizationManager(), new LevelsHandler(), new GlobalShaderValues(), new SceneLoader(), new Purchaser(), new ClickerIdleIncomeBackground()])
+        foreach (var lasting in (Component[])
+        [
+            new LocalizationManager(),
+            new LevelsHandler(),
+            new GlobalShaderValues(),
+            new SceneLoader(),
+            new Purchaser(),
+            new ClickerIdleIncomeBackground(),
+        ])
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
         SceneLoader.Instance!.IsLoadingScene = false;
         SaveManager.OnBeforeDatabaseLoaded.Add(MenuRoom.Progress);
