@@ -172,8 +172,8 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     {
         DebugParameters.Build = DebugParameters.Build with { Connection = isOnline };
         (RemoteConfigController.MultiplayerNeedAuthorization, RemoteConfigController.MultiplayerNeedUpdateApp) = (true, versions);
-        if (isSignedIn) GPGManager.SignIn();
         OpenRaces();
+        if (!isSignedIn) GPGManager.SignOut();
         ButtonOf("Race").Click();
         Assert.Equal(reason == null, MultiplayerController.Instance!.SelectedLevelInformation != null);
         Assert.Equal(reason == null ? [] : [reason], Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));

@@ -42,7 +42,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                new NameRow(), adverts, Show(Notifications()), Show(Diary()),
+                new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },

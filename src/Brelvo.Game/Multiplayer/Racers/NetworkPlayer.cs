@@ -56,7 +56,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     void BeginMine()
     {
-        PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
+        PlayerName = AuthorizationCheck.Username;
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);
