@@ -30,16 +30,19 @@ public abstract class RaceRoom : PlayedLevel
 
     protected static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
 
-    protected void Calls(int caller, NetworkPlayer on, string method)
+    protected void Calls(int caller, INetworked on, string method)
     {
         Line.Session.Caller = caller;
-        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
+        on.GetType().GetMethod(method, Any)!.Invoke(on, null);
     }
+
+    protected static void HadToday(NetworkPlayer player, float best) => Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTodayTimeSavedResult), best);
 
     /// <summary>He has come through after so many seconds.</summary>
     protected void Finishes(NetworkPlayer player, float seconds)
     {
         Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), seconds);
+        HadToday(player, seconds);
         Calls(player.Network.Owner, player, "RPC_Won");
     }
 }
