@@ -41,6 +41,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What can be bought, and settings
+            () => Purchaser.InstanceOrNone?.Initialize(),
             (PremiumPass pass) => pass.Initialize(),
             (NoDonateOfferController offer) => offer.Initialize(),
             settings.Setup.UpdateSettings,
