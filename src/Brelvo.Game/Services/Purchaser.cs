@@ -1,5 +1,6 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Level.Goals;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services;
 
