@@ -14,7 +14,8 @@ public sealed record Region(string Code, IPEndPoint Address, int Ping);
 /// <summary>The servers one may play on: those of a list, and whoever answers in the local network.</summary>
 public sealed class Regions(IReadOnlyList<ServerAddress> servers)
 {
-    public const string Local = "lan";
+    /// <summary>How the codes of servers in the local network begin; their address follows.</summary>
+    public const string Local = "lan ";
 
     /// <summary>Asks all of them, and waits until the listed ones have answered, a second at most. They keep the list's order.</summary>
     public async Task<IReadOnlyList<Region>> Find(CancellationToken life = default)
@@ -51,15 +52,15 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         finally { net.Stop(); }
 
         lock (pings)
-            return
-            [
-                .. places.Where(p => pings.ContainsKey(p.Address)).Select(p => new Region(p.Code, p.Address, pings[p.Address])),
-                // In the same order on every computer: who began at the same moment as others must end up with them.
-                .. from found in pings
-                   where found.Key.AddressFamily == AddressFamily.InterNetwork && places.All(p => !p.Address.Equals(found.Key)) // it answers by other ways too
-                   orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
-                   select new Region(Local, found.Key, found.Value),
-            ];
+        {
+            // In the same order on every computer: who began at the same moment as others must end up with them.
+            var near = (from found in pings
+                        where found.Key.AddressFamily == AddressFamily.InterNetwork && places.All(p => !p.Address.Equals(found.Key)) // it answers by other ways too
+                        orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
+                        select new Region($"{Local}{found.Key}", found.Key, found.Value)).ToList();
+            if (near.Count > 0 && !IPAddress.IsLoopback(near[0].Address.Address)) near.RemoveAll(r => IPAddress.IsLoopback(r.Address.Address)); // this computer's own, heard twice
+            return [.. places.Where(p => pings.ContainsKey(p.Address)).Select(p => new Region(p.Code, p.Address, pings[p.Address])), .. near];
+        }
 
         bool AllAnswered() { lock (pings) return places.Count > 0 && places.All(p => pings.ContainsKey(p.Address)); }
     }

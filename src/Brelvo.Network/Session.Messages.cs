@@ -109,7 +109,7 @@ public sealed partial class Session
         var seal = new Seal(key, message.GetBytesSegment(Seal.KeySize), message.GetBytesSegment(Seal.SaltSize), false);
         _server!.Send(Seal.PublicPart(key), DeliveryMethod.ReliableOrdered);
         _seal = seal;
-        Steady.Put((byte)Order.Join);
+        Steady.Put((byte)(_start.OnlyLooks ? Order.Look : Order.Join));
         Steady.Put((byte)_start.Matchmaking);
         Steady.Put(_start.Properties);
         Send(Steady, DeliveryMethod.ReliableOrdered);

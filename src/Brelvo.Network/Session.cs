@@ -79,7 +79,7 @@ public sealed partial class Session : IDisposable
         if (State != SessionState.New) throw new InvalidOperationException("A session starts once.");
         State = SessionState.Starting;
         _start = start;
-        _search = FindServers(start);
+        _search = start.Server is { } known ? Task.FromResult<IReadOnlyList<Region>>([known]) : FindServers(start);
         return _started.Task;
     }
 
@@ -162,7 +162,7 @@ public sealed partial class Session : IDisposable
     {
         _search = null;
         if (State != SessionState.Starting) return;
-        var region = search.IsCompletedSuccessfully ? search.Result.FirstOrDefault(r => _start.Region is "" || r.Code == _start.Region) : null;
+        var region = search.IsCompletedSuccessfully ? search.Result.FirstOrDefault(r => _start.Region is "" || r.Code.Equals(_start.Region, StringComparison.OrdinalIgnoreCase)) : null;
         var greeting = new NetDataWriter();
         greeting.Put(Protocol.Greeting);
         greeting.Put(_version);

@@ -9,6 +9,12 @@ public sealed class SessionStart
     public string Region { get; init; } = "";
     public Matchmaking Matchmaking { get; init; }
 
+    /// <summary>A server that was found before; nobody has to search for it again.</summary>
+    public Region? Server { get; init; }
+
+    /// <summary>Only tells who is in such a session and what it is like. It isn't entered, and none is opened.</summary>
+    public bool OnlyLooks { get; init; }
+
     /// <summary>No server answers: may start one for the local network. True when a second search is worth its time.</summary>
     public Func<bool>? Host { get; init; }
 }

@@ -114,7 +114,7 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         }
         if (_clock < _dodgeUntil) wished = track.SafeHeight(along - 3, along + speed * Danger, _dodge);
         float lean = Math.Clamp((wished - height) * 2.2f - rise * .5f, -MostLean, MostLean);
-        return (Compass.Of(track.At(along + speed * Bend).Ahead) + (int)track.Surface.High * lean, 0);
+        return (Compass.Of(track.At(along + speed * (Bend - hand.Late)).Ahead) + (int)track.Surface.High * lean, 0);
     }
 
     (float Heading, float Down) Fly(PlayerController player, Vector3 place)

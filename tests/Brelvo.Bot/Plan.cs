@@ -9,9 +9,10 @@ readonly record struct Move(float Height, float Jump, bool Knife = false)
     public static readonly Move Usual = new(.1f, -1);
 }
 
-/// <summary>How well somebody plays: steps until he reacts, and degrees by which he looks wrong.</summary>
-readonly record struct Hand(int Delay, float Error, int Seed)
+/// <summary>How well somebody plays: steps until he reacts, degrees by which he looks wrong, and seconds by which he sees a bend too late.</summary>
+readonly record struct Hand(int Delay, float Error, int Seed, float Late = 0)
 {
+    public static Hand Newcomer(int seed) => new(10, 5, seed, .3f);
     public static Hand Beginner(int seed) => new(4, 4, seed);
     public static Hand Good(int seed) => new(3, 2.5f, seed);
 }

@@ -9,6 +9,7 @@ using Brelvo.Game.Level.Design;
 //   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
 //   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
 //   Brelvo.Bot hub           every way between the islands of the hub
+//   Brelvo.Bot people 2/3    how often newcomers fall there; 2 for the whole level
 //   Brelvo.Bot race          real games against each other; see ./race
 //   Brelvo.Bot record [2]    a clean run through each level (or this one) becomes the developers' ghost and time
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -18,12 +19,12 @@ if (args is ["hidden", var hidden]) return HiddenCheck.Run(hidden);
 if (args is ["race", ..]) return Race.Run(args[1..]);
 if (args is ["racer", var number, var folder, ..]) return Race.Take(int.Parse(number), folder, args[3..]);
 if (args is ["boosts"]) return DesignCheck.Boosts();
-if (args is ["work", var name, var task]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task);
+if (args is ["work", var name, var task, var how]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task, how == "people");
 
-bool records = args is ["record", ..];
-string[] words = (args.ElementAtOrDefault(records ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
-if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record] [LEVEL[/STAGE]]"); return 2; }
-var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !l.IsHub && (!records || l.Mode != LevelMode.Endless)).ToList();
+bool records = args is ["record", ..], watches = args is ["people", ..];
+string[] words = (args.ElementAtOrDefault(records || watches ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
+if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record|people] [LEVEL[/STAGE]]"); return 2; }
+var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
 if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
 
 // The game is one to a process, so each level gets its own.
@@ -33,7 +34,7 @@ Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environm
 {
     var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
     if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all"]) start.ArgumentList.Add(word);
+    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all", watches ? "people" : ""]) start.ArgumentList.Add(word);
     using var worker = Process.Start(start)!;
     var troubles = worker.StandardError.ReadToEndAsync();
     var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
@@ -49,10 +50,10 @@ Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environm
 if (records)
     File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes),
         $"// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}"))}\n}}\n");
-Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
+if (!watches) Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
 return failed == 0 ? 0 : 1;
 
-static int Work(LevelInformation level, string task)
+static int Work(LevelInformation level, string task, bool watches)
 {
     if (task == "record")
     {
@@ -65,6 +66,7 @@ static int Work(LevelInformation level, string task)
     for (int stage = 0; stage < level.StageReferences.Count; stage++)
     {
         if (task != "all" && task != $"{stage + 1}") continue;
+        if (watches) { RealGame.Say(Newcomers.Watch(level, LevelCatalogue.All.FileOf(level), stage)); continue; }
         var (report, ok) = Examination.Take(level, LevelCatalogue.All.FileOf(level), stage);
         RealGame.Say(report);
         passed &= ok;

@@ -33,6 +33,7 @@ static class Race
             var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
             if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
             foreach (string word in (string[])["racer", $"{number}", folder, .. words]) start.ArgumentList.Add(word);
+            if (number == count) start.Environment["LC_ALL"] = "ru_RU.UTF-8"; // a computer on which everything is in Russian
             using var racer = Process.Start(start)!;
             racer.OutputDataReceived += (_, line) => { if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}"); };
             racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
@@ -63,7 +64,7 @@ static class Race
         };
         // Whoever ends the race ends all of them.
         _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
-        SaveManager.OnBeforeDatabaseLoaded.Add(() => RaceDriver.PassLessons(isRussian: number == count));
+        SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.PassLessons);
 
         void Start()
         {

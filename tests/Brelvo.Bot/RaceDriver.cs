@@ -41,10 +41,9 @@ sealed class RaceDriver : Component
     static bool IsPlaying => GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
 
     /// <summary>As somebody who has played for an evening.</summary>
-    public static void PassLessons(bool isRussian)
+    public static void PassLessons()
     {
         SaveSettingsValues.CONTROL_TYPE = 0; // he runs where he looks
-        SaveSettingsValues.CURRENT_LANGUAGE_ID = isRussian ? 1 : 0;
         SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true;
         SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3]);
         SaveManager.TUTORIALS_COMPLETED.AddRange([LoseAndShortJumpTutorial.Id, ChallengeTutorialPause.Id, "goals"]);

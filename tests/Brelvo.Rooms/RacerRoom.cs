@@ -11,8 +11,8 @@ public sealed class RacerRoom : Room
 {
     const float Speed = 26, Length = 1400;
 
-    public override string About => "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, racer:near/Red/storm is close to them over another colour and sky";
-    public override float Seconds => 2.4f;
+    public override string About => "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, racer:near/Red/storm is close to them over another colour and sky; racer:cost prints what they cost and ends";
+    public override float Seconds => Choice.StartsWith("cost") ? 600 : 2.4f;
 
     public override void Build(Scene scene)
     {
@@ -41,6 +41,35 @@ public sealed class RacerRoom : Room
         AddRacer(scene, 9, new(0, 1, 34), 4, .3f);
         AddRacer(scene, 4, OnRamp(-10, -1, 70), 0);
         AddRacer(scene, 5, new(1, 1, 120), 4, .7f);
+        if (words[0] == "cost") scene.Add(new SceneObject { Components = { new Measure() } });
+    }
+
+    /// <summary>Frames with them and without them in turn, so that a slow machine is slow for both. Work done counts, not time passed.</summary>
+    sealed class Measure : Component
+    {
+        const int Frames = 6, Rounds = 20;
+
+        protected override void OnStart() => Run(All());
+
+        System.Collections.IEnumerator All()
+        {
+            Application.FrameLimit = 0;
+            yield return Wait.Seconds(2); // they have grown
+            var racers = Scenes.Current.All<Runner>().Select(r => r.Object).ToList();
+            var with = new List<double>();
+            var without = new List<double>();
+            for (int round = 0; round < Rounds * 2; round++)
+            {
+                foreach (var racer in racers) racer.SetActive(round % 2 == 0);
+                for (int i = 0; i < 2; i++) yield return null;
+                var before = Environment.CpuUsage.TotalTime;
+                for (int i = 0; i < Frames; i++) yield return null;
+                (round % 2 == 0 ? with : without).Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
+            }
+            double bare = without.Order().ElementAt(Rounds / 10), all = with.Order().ElementAt(Rounds / 10); // the least disturbed
+            Console.WriteLine($"COST {bare:F1} ms of work a frame without racers, {all:F1} ms with {racers.Count}: {(all / bare - 1) * 100:F0} % more");
+            Application.Quit();
+        }
     }
 
     // Its face looks back to the middle.

@@ -132,7 +132,7 @@ public sealed class RoomNameTests : Fresh
         foreach (char key in "123456789012345") window.InputMessage($"{key}");
         for (int i = 0; i < 2; i++) window.InputMessage("x");
         Assert.Equal("123456789012345x", name.Text);
-        foreach (var (copied, then) in new[] { ("sixteen letters!", "123456789012345x"), ("Mara\n", "Mara") })
+        foreach (var (copied, then) in new[] { ("seventeen letters", "123456789012345x"), ("sixteen letters!", "sixteen letters!"), ("Mara\n", "Mara") })
         {
             Clipboard.Text = copied;
             window.PasteMessage();

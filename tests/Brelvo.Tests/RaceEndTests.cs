@@ -27,8 +27,9 @@ public sealed class RaceEndTests : RaceRoom
         foreach (var racer in racers) Says(racer.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), true);
         Play(level);
         SetBuff(buff);
+        Run.SetNewTimePassed(60);
         PassGate();
-        for (int i = 0; i < finishers; i++) Finishes(racers[i], 60 + i);
+        for (int i = 1; i < finishers; i++) Finishes(racers[i], 60 + i);
         meanwhile?.Invoke();
         Says(racers[^1].PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), 421f);
         Frames(2);
@@ -51,23 +52,40 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Theory]
+    [InlineData(0, 60, true)]
+    [InlineData(70, 60, true)]
+    [InlineData(59, 59, false)]
+    public void The_race_record_pays_who_is_at_least_as_quick(float othersBest, int record, bool isMine)
+    {
+        Race(3, meanwhile: () => HadToday(Room.NetworkPlayersList[1], othersBest));
+        Assert.Equal((record, 15, isMine), ((int)Rewards.RecordTime, Rewards.RecordLikes, Rewards.RecordReward != null)); // ten were here
+    }
+
+    [Theory]
     [InlineData("take")]
     [InlineData("leave")]
     [InlineData("power cut")]
     public void A_place_is_paid_once_in_each_race_also_to_who_leaves_or_loses_his_power(string way)
     {
-        Race(3, likes: [10, 8, 6]);
+        Race(3, meanwhile: () => HadToday(Room.NetworkPlayersList[1], 1), likes: [10, 8, 6]);
         int before = Likes;
-        if (way == "take") for (int i = 0; i < 2; i++) Rewards.Take();
+        if (way == "take") for (int i = 0; i < 2; i++) Rewards.Take(Rewards.PlaceReward!);
         if (way == "power cut") new RaceLikesSaves().Read();
         Scenes.Open(new Scene("Elsewhere"));
         Frames(1);
         Assert.Equal(10, Likes - before);
 
+        var me = Room.GetStateAuthorityPlayer()!;
+        foreach (var racer in Room.NetworkPlayersList) racer.PlayerLevelInformation.SetSessionTime(0);
+        Says(me.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), 0f);
         Play(LevelsHandler.Instance!.AllLevelsInfo[0]);
         PassGate();
-        Rewards.Take();
-        Assert.Equal(20, Likes - before);
+        Finishes(me, 50);
+        Room.NetworkPlayersList[^1].PlayerLevelInformation.SetSessionTime(421);
+        Frames(2);
+        before = Likes;
+        Rewards.Take(Rewards.PlaceReward!);
+        Assert.Equal(10, Likes - before);
     }
 
     static string[] Pages => [.. Scenes.Current.Children.SelectMany(Below).OfType<Widget>().Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name)];

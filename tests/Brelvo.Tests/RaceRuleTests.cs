@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
@@ -30,6 +31,18 @@ public sealed class RaceRuleTests : RaceRoom
         MultiplayerEventsManager.FixedNetworkUpdate(1);
         MultiplayerEventsManager.NetworkPlayerDespawned(racers[1]);
         Assert.Equal((false, false, true), (Room.EnoughPlayersToPlay, Room.EnoughPlayersToComplete, Room.IsRaceRunning));
+    }
+
+    [Fact]
+    public void Who_finishes_leaves_and_comes_back_is_one_finisher()
+    {
+        Play(Level(1));
+        Finishes(Racer(1), 60);
+        var again = Racer(2);
+        Says(again, nameof(again.Person), 2);
+        Finishes(again, 65);
+        var result = Assert.Single(MultiplayerLevelBestTime.Instance!.GetWinPlayersCache());
+        Assert.Equal((again.NetworkId, 60f), (result.Id, result.BestTime));
     }
 
     [Fact]
@@ -127,6 +140,9 @@ public sealed class RaceRuleTests : RaceRoom
         Room.DisconnectAndContinue();
         Frames(2);
         Assert.True(Gate.IsGameProcessPlaying);
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<ChatFeed>(), chat => chat.IsActive); // nobody hears him now
+        GameEventsManager.Pause();
+        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<RacersPanel>(), racers => racers.IsActive);
         Assert.Equal([], Errors);
     }
 

@@ -72,6 +72,21 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_look_tells_who_is_there_and_nobody_notices_it()
+    {
+        Session a = Join(Wish(1, "x")), b = Join(Wish(1, "x"));
+        Until(() => a.Players.Count == 2);
+        int came = 0;
+        a.PlayerJoined += _ => came++;
+        Session Look(string code) => Join(new() { OnlyLooks = true, Properties = { ["code"] = code } });
+        Assert.Equal((2, 1), (Look("x").Players.Count, Look("x").Properties["level"].Number));
+        Assert.Empty(Look("y").Players);
+        Assert.Single(Join(Wish(3, "y")).Players); // the look has opened none
+        Until(() => _server.Sessions == 2);
+        Assert.Equal((0, 2), (came, b.Players.Count));
+    }
+
+    [Fact]
     public void Everybody_has_what_the_owner_writes_also_who_comes_late_until_he_leaves()
     {
         Session a = Join(), b = Join();

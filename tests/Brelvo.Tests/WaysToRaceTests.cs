@@ -1,15 +1,20 @@
+using Brelvo.Crowd;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Services;
+using Brelvo.Network;
+using Brelvo.Network.Server;
 
 namespace Brelvo.Tests;
 
 /// <summary>From the menu to a room, with what the day brings.</summary>
-public sealed class WaysToRaceTests : OpenMenu
+public sealed class WaysToRaceTests : OpenMenu, IDisposable
 {
+    readonly List<IDisposable> _world = [];
     static readonly DateTime Noon = new(2026, 3, 14, 12, 0, 0);
 
     static RacesPage Page => (RacesPage)Pages.Current!;
@@ -18,8 +23,17 @@ public sealed class WaysToRaceTests : OpenMenu
     public WaysToRaceTests()
     {
         Now(Noon);
-        RemoteConfigController.MultiplayerEnabled = true;
+        NetworkSession.Servers = [];
+        DebugParameters.Build = DebugParameters.Build with { Connection = true };
         Scenes.Lasting.Add(new SceneObject { Components = { new MultiplayerController() } });
+        Scenes.Lasting.Add(new SceneObject { Components = { new RemoteConfigController() } });
+        Until(() => RemoteConfigController.IsFetched);
+    }
+
+    public void Dispose()
+    {
+        NetworkSession.EndHost();
+        foreach (var thing in _world) thing.Dispose();
     }
 
     static void OpenRaces(Action? progress = null)
@@ -66,13 +80,137 @@ public sealed class WaysToRaceTests : OpenMenu
         Assert.Equal([], Errors);
     }
 
-    [Fact]
-    public void Each_way_leads_into_its_room()
+    [Theory]
+    [InlineData("Race", "", "0 df"), InlineData("My room", "", "0 fr1234567"), InlineData("", "", "0 df")]
+    [InlineData("", "sixteen letters!", "0 frsixteen letters!"), InlineData("", "seventeen letters", null)]
+    public void Each_way_leads_into_its_room(string press, string name, string? room)
     {
         var entered = new List<string>();
         LobbyController.OnNewLobby.Add((level, code) => entered.Add($"{DailyRaces.Today.IndexOf(level)} {code}"));
         OpenRaces(() => SaveManager.USER_PROMO_ID2 = "1234567");
-        Seen(Page).OfType<Button>().Where(b => Texts(b).Contains("Race")).ElementAt(1).Click();
-        Assert.Equal(["1 df"], entered);
+        foreach (char letter in name) Page.Room.Type(letter);
+        var button = press == "" ? Page.Enter : ButtonOf(press);
+        for (int i = 0; i < 2; i++) button.Click(); // a double click enters once
+        if (room == null)
+        {
+            Seconds(1);
+            Assert.Contains("At most 16 letters", Texts(Page));
+        }
+        else Until(() => entered.Count > 0);
+        Assert.Equal(room == null ? [] : [room], entered.Distinct());
+    }
+
+    /// <summary>A server so many milliseconds away.</summary>
+    ServerAddress Server(string code, int ping)
+    {
+        Frames(1); // what waits from here on comes back to the frames, and not to the test's runner
+        var server = new SessionServer(new() { Port = 0 });
+        server.Start();
+        var line = Task.Run(() => new BadLine(server.Port, 0, ping / 2, 0)).Result; // it carries packets also while no frame runs
+        _world.AddRange([line, server]);
+        return new(code, "127.0.0.1", line.Port);
+    }
+
+    /// <summary>Somebody on a server.</summary>
+    Session Somebody(ServerAddress server, Dictionary<string, SessionValue> room)
+    {
+        var session = new Session(new EmptyWorld(), new([server]), Application.Version);
+        _world.Insert(0, session);
+        session.Start(new() { Properties = room });
+        Until(() => { session.Update(1 / 60f); return session.IsConnected; });
+        return session;
+    }
+
+    [Theory]
+    [InlineData("df"), InlineData("frAnn")]
+    public void The_search_asks_the_nearest_server_first_and_enters_the_room_that_it_found(string code)
+    {
+        ServerAddress far = Server("far", 80), near = Server("near", 20), middle = Server("middle", 45);
+        NetworkSession.Servers = [far, near, middle];
+        OpenRaces();
+        var level = Levels.AllLevelsInfo.First(l => l.LevelName == DailyRaces.Today[2].LevelName);
+        var other = Somebody(far, MultiplayerProperties.Of(level, code));
+        if (code == "df") Page.Search.Click();
+        else
+        {
+            foreach (char letter in code[2..]) Page.Room.Type(letter);
+            Page.Enter.Click();
+        }
+        var window = MenuWindowsLoader.Load<FindingGameWindow>();
+        Until(() => Texts(window).Contains("FAR"));
+        Assert.Equal(["NEAR", "MIDDLE", "FAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]));
+        Until(() => { other.Update(1 / 60f); return other.Players.Count == 2; });
+        Assert.Equal(level, MultiplayerController.Instance!.SelectedLevelInformation);
+        Until(() => !window.IsActivated());
+    }
+
+    [Fact]
+    public void A_search_can_be_stopped_at_once_and_one_in_vain_offers_a_room()
+    {
+        NetworkSession.Servers = [Server("slow", 900)];
+        OpenRaces();
+        Page.Search.Click();
+        var window = MenuWindowsLoader.Load<FindingGameWindow>();
+        Until(() => Texts(window).Contains("Asking…"));
+        Press(Key.Escape);
+        Assert.False(window.IsActivated());
+
+        NetworkSession.Servers = [Server("empty", 10)];
+        for (int i = 0; i < 2; i++) Page.Search.Click();
+        Until(() => MenuWindowsLoader.Load<GameNotFoundWindow>().IsActivated());
+        ButtonOf("Open a room").Click();
+        Assert.Equal(DailyRaces.Today[0], MultiplayerController.Instance!.SelectedLevelInformation);
+        Assert.Equal([], Errors);
+    }
+
+    [Theory]
+    [InlineData(false, false, "2.0", "No network")] // only the first reason is told
+    [InlineData(true, false, "2.0", "Races need a profile")]
+    [InlineData(true, true, "2.0_1.0", "The others play a newer version")]
+    [InlineData(true, true, "2.0_1.0.0", null)]
+    public void A_closed_gate_says_why(bool isOnline, bool isSignedIn, string versions, string? reason)
+    {
+        DebugParameters.Build = DebugParameters.Build with { Connection = isOnline };
+        (RemoteConfigController.MultiplayerNeedAuthorization, RemoteConfigController.MultiplayerNeedUpdateApp) = (true, versions);
+        if (isSignedIn) GPGManager.SignIn();
+        OpenRaces();
+        ButtonOf("Race").Click();
+        Assert.Equal(reason == null, MultiplayerController.Instance!.SelectedLevelInformation != null);
+        Assert.Equal(reason == null ? [] : [reason], Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));
+    }
+
+    [Theory]
+    [InlineData(false, "Canvas Levels select type"), InlineData(true, "Multiplayer")]
+    public void The_level_selection_begins_with_the_races_when_somebody_waits(bool hasMetOthers, string page)
+    {
+        var server = Server("home", 10);
+        NetworkSession.Servers = [server];
+        var other = Somebody(server, MultiplayerProperties.Of(Levels.AllLevelsInfo[1], "df"));
+        Open(5, () => SaveMultiplayerValues.HAS_MET_OTHERS = hasMetOthers);
+        for (int i = 0; i < 60; i++) { Thread.Sleep(10); Frames(1); other.Update(.01f); }
+        Pages.Open("Canvas Levels select type");
+        Assert.Equal(page, Pages.CurrentName);
+        Press(Key.Escape);
+        Assert.Equal("Play", Pages.CurrentName);
+        Pages.Open("Canvas Levels select type"); // it chooses for him only once
+        Assert.Equal("Canvas Levels select type", Pages.CurrentName);
+    }
+
+    [Fact]
+    public void The_search_begins_with_what_is_next_for_the_player_unless_he_says_what_he_likes()
+    {
+        Open(4);
+        var wishes = MenuWindowsLoader.Open<FastGameSearchSettings>();
+        Assert.Equal(["lb 1, dif 0, lm 0", ""], Asked());
+        foreach (var choice in Below(wishes).OfType<Selector>()) { choice.Index = 0; choice.Choose(2); }
+        Below(wishes).OfType<Switch>().Single().Flip();
+        ButtonOf("Save").Click();
+        Assert.Equal(["lb 1, dif 1, lm 1"], Asked());
+        Seconds(1);
+        MenuWindowsLoader.Open<FastGameSearchSettings>();
+        ButtonOf("What is next for me").Click();
+        Assert.Equal(["lb 1, dif 0, lm 0"], Asked());
+
+        IEnumerable<string> Asked() => wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
     }
 }

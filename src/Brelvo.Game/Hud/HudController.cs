@@ -36,6 +36,7 @@ public sealed partial class HudController : MonoSingleton<HudController>
     {
         InitializeHudElements();
         Listen([GameEventsManager.OnPause, GameEventsManager.OnResume, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnUpdateTutorial], UpdateHudElements);
+        Listen(MultiplayerEventsManager.OnContinueOffline, () => { InitializeHudElements(); UpdateHudElements(); });
         Listen(GameEventsManager.OnNextStageInitialized, ShowStage);
         Listen(GameEventsManager.OnRestart, ShowStage);
         Listen(GameEventsManager.OnLevelComplete, SwipeSectionToMainScreen);

@@ -13,6 +13,7 @@ sealed class MultiplayerAssets : IAssetSource
         catalogue.AddToScene<LobbyController>(SceneNames.Menu);
         catalogue.AddToScene<MultiplayerLevelBestTime>(SceneNames.Gameplay);
         catalogue.AddToScene<MultiplayerLevel>(SceneNames.Gameplay);
+        catalogue.AddToScene<MultiplayerConnectionUI>(SceneNames.Gameplay);
         catalogue.AddToScene<PlayerReplayWatch>(SceneNames.Gameplay);
         catalogue.AddToScene<ChatController>(SceneNames.Gameplay);
         catalogue.AddToScene<LikeCasesManager>(SceneNames.Gameplay);

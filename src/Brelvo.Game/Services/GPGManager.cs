@@ -2,14 +2,21 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Services;
 
-/// <summary>The sign-in at the game services. There are none on this platform yet: nobody is signed in.</summary>
+/// <summary>The sign-in at the game services. There are none on this platform yet: the profile on this computer stands in for an account.</summary>
 public static class GPGManager
 {
     public static readonly GameEvent OnGPGSigned = new();
     /// <summary>A run has its line now: the level's number, and the run's time as text.</summary>
     public static readonly GameEvent<int, string> OnPostScore = new();
 
-    public static bool IsAuthenticated() => false;
+    static bool _isAuthenticated;
+    public static bool IsAuthenticated() => _isAuthenticated;
+
+    public static void SignIn()
+    {
+        _isAuthenticated = true;
+        OnGPGSigned.Raise();
+    }
 
     /// <summary>Posts the run to the level's leaderboard, unless a stage was skipped or the build is one for trying things out.</summary>
     public static void ReportLevelScore(LevelGameData run, float timeScore)

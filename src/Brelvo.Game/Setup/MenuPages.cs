@@ -68,7 +68,7 @@ static class MenuPages
     public static IEnumerable<Page> BuildOthers() =>
     [
         new ViewerPage(), new ViewPattern3D(), new CaseUI(), new BoardsPage(), new AchievementsPage(),
-        new RacesPage { Components = { new MultiplayerStartScreen() } }, new LobbyPage { Components = { new LobbyUI() } },
+        new RacesPage { Components = { new MultiplayerStartScreen(), new MultiplayerFastGameSearch() } }, new LobbyPage { Components = { new LobbyUI() } },
     ];
 
     static SectionsPage? Page(string panel, string tab, PageSection[] sections) => sections.Length > 0 ? new(panel, tab, sections) : null;

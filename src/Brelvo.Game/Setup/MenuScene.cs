@@ -7,6 +7,7 @@ using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.MiniGames;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
@@ -40,6 +41,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What can be bought, and settings
+            () => Purchaser.InstanceOrNone?.Initialize(),
             (PremiumPass pass) => pass.Initialize(),
             (NoDonateOfferController offer) => offer.Initialize(),
             settings.Setup.UpdateSettings,
@@ -86,7 +88,7 @@ sealed class MenuScene : IAssetSource
                     {
                         new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
                         new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
-                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new CloudSaveUIController(), new ShareController(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
+                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new CloudSaveUIController(), new ShareController(), new LevelSelectSectionsController { _swipeMenu = pages }, new Lookout(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
                 Alone(new UIOptimizator()),

@@ -51,10 +51,9 @@ sealed class Member(NetPeer peer, string version) : IDisposable
     /// <summary>False for one who has to go: he never joined, or takes nothing in any more.</summary>
     public bool Flush()
     {
-        if (Room == null) return Stopwatch.GetElapsedTime(_arrival).TotalSeconds < SecondsToJoin;
         SendFast();
         Send(Steady, DeliveryMethod.ReliableOrdered);
-        return Peer.GetPacketsCountInReliableQueue(0, true) < Backlog;
+        return Room == null ? Stopwatch.GetElapsedTime(_arrival).TotalSeconds < SecondsToJoin : Peer.GetPacketsCountInReliableQueue(0, true) < Backlog;
     }
 
     void Send(NetDataWriter message, DeliveryMethod way)

@@ -132,18 +132,18 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         }
     }
 
-    void TellInfo()
+    void TellInfo() { foreach (var member in Members) Tell(member); }
+
+    /// <summary>All about the session; also to one who only asks.</summary>
+    public void Tell(Member member)
     {
-        foreach (var member in Members)
-        {
-            member.Steady.Put((byte)Order.Info);
-            member.Steady.Put(member.Number);
-            member.Steady.Put(_isVisible);
-            member.Steady.Put(_isOpen);
-            member.Steady.PutArray(Members.Select(m => m.Number).ToArray());
-            member.Steady.Put(properties);
-            member.Steady.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
-        }
+        member.Steady.Put((byte)Order.Info);
+        member.Steady.Put(member.Number);
+        member.Steady.Put(_isVisible);
+        member.Steady.Put(_isOpen);
+        member.Steady.PutArray(Members.Select(m => m.Number).ToArray());
+        member.Steady.Put(properties);
+        member.Steady.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
     }
 
     static void Begin(NetDataWriter to, Order order, uint id)

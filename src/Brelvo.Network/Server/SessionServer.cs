@@ -124,7 +124,8 @@ public sealed class SessionServer : IDisposable
 
     void Join(Member member, NetDataReader wish)
     {
-        if ((Order)wish.GetByte() != Order.Join) throw new InvalidDataException("Nobody joined.");
+        var order = (Order)wish.GetByte();
+        if (order is not (Order.Join or Order.Look)) throw new InvalidDataException("Nobody joined.");
         var way = (Matchmaking)wish.GetByte();
         var properties = wish.GetProperties();
         var fitting = _rooms.Where(room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
@@ -134,6 +135,7 @@ public sealed class SessionServer : IDisposable
             Matchmaking.Any when fitting.Count > 0 => fitting[Random.Shared.Next(fitting.Count)],
             _ => fitting.MaxBy(r => r.Members.Count),
         };
+        if (order == Order.Look) { (room ?? new(member.Version, [])).Tell(member); return; }
         if (room == null) _rooms.Add(room = new(member.Version, properties));
         room.Enter(member);
     }

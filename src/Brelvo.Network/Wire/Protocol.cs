@@ -16,6 +16,8 @@ enum Order : byte
     Fast,
     /// <summary>From the server also the player who calls; then id, part, call, length, arguments.</summary>
     Call,
+    /// <summary>To the server: the same as in <see cref="Join"/>, but the sender stays outside. The answer has no players when nothing fits.</summary>
+    Look,
 }
 
 static class Protocol

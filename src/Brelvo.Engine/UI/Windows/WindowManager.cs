@@ -31,6 +31,9 @@ public sealed class WindowManager : Layer
         OnOpenPanel.Raise(name);
     }
 
+    /// <summary>Opens a panel in place of the one that is shown: the way back doesn't lead there.</summary>
+    public void Replace(string name) { if (Show(name)) OnOpenPanel.Raise(name); }
+
     public void OpenFirst()
     {
         if (Children.Count > 0) Open(Children[0].Name);

@@ -19,6 +19,7 @@ sealed class KeyList : Window
         Add("keys.halt", actions.StopObstacles.Keys);
         Add("keys.freeze", actions.FreezePlayer.Keys);
         Add("keys.pause", Key.Escape, Key.PadStart);
+        Add("keys.chat", Key.Enter, Key.PadSelect);
         Add("keys.whole_screen", Key.F11);
         Content.Add([rows, new Label("keys.from_laboratory") { IsNote = true }]);
 

@@ -150,6 +150,9 @@ public partial class SaveManager
     [Saved(Statistics)] public static List<string> ACHIEVEMENTS_COMPLETED_ID_LIST = [];
     [Saved(Statistics)] public static List<string> ONE_TIME_SENDED_EVENTS = []; // analytics told only once
 
+    [Saved(Shop)] public static List<string> PAID_ORDERS = []; // handed over, and the store may not know it yet
+    [Saved(Shop)] public static Dictionary<string, int> YOUKASSA_ORDERS = []; // open orders of the payment page, by product
+
     [Saved(Other)] public static bool IS_SHARED;
     [Saved(Other)] public static bool IS_YOUTUBE_SUBSCRIBED;
     [Saved(Other)] public static bool IS_TELEGRAM_SUBSCRIBED;

@@ -14,6 +14,7 @@ public static class SaveMultiplayerValues
     public static bool LEAVE_ROOM_LOOSE_LIKES; // leaving the running race costs likes
     public static int RACE_LIKES; // won in a race and not yet in the wallet
     public static int CHAT_BAN_COUNT;
+    public static bool HAS_MET_OTHERS; // he has been in a room, or has searched for one
     public static Dictionary<string, int> VICTORIES = []; // by level name
     public static Dictionary<int, float> LEVEL_TIME_RECORD_TODAY = []; // seconds, by level number
     public static List<string> ID_HITTED_PLAYERS_COLLECTED = []; // until the menu starts again

@@ -73,6 +73,33 @@ static class RunnerMesh
         }
     });
 
+    /// <summary>Four sides for each limb, with the lines on their outer ones: from some metres on nobody sees the difference, and it costs next to nothing.</summary>
+    public static Mesh BuildFar() => MeshBuilder.Build(mesh =>
+    {
+        foreach (var (bone, top, end, topRadius, endRadius, wide) in ((Bone, float, float, float, float, float)[])
+        [
+            (Bone.Hips, .2f, -.1f, .1f, .115f, 1.3f), (Bone.Chest, .33f, 0, .09f, .11f, 1.7f), (Bone.Head, .25f, .03f, .08f, .08f, .9f),
+            .. Limb(Bone.RightArm, .05f, -Bones.UpperArm, .07f, .045f), .. Limb(Bone.RightForearm, 0, -.36f, .045f, .035f),
+            .. Limb(Bone.RightThigh, 0, -Bones.Thigh, .09f, .055f), .. Limb(Bone.RightShin, 0, -.46f, .055f, .04f),
+        ])
+        {
+            mesh.Grip = new((byte)bone);
+            mesh.Transform = Bones.Modelled[(int)bone];
+            for (int side = 0; side < 4; side++)
+            {
+                var (out_, across) = side switch { 0 => (Vector3.UnitX, Vector3.UnitZ), 1 => (-Vector3.UnitX, -Vector3.UnitZ), 2 => (Vector3.UnitZ, -Vector3.UnitX), _ => (-Vector3.UnitZ, Vector3.UnitX) };
+                bool hasLine = bone.Side() == 0 ? out_.X == 0 && bone != Bone.Head : out_.X == bone.Side();
+                int first = mesh.VertexCount;
+                foreach (var (y, radius, at) in ((float, float, int)[])[(end, endRadius, -1), (end, endRadius, 1), (top, topRadius, 1), (top, topRadius, -1)])
+                    mesh.Vertex((out_ + across * at) * radius * new Vector3(wide, 1, 1) * .85f + Vector3.UnitY * y, out_ + across * at * .5f, new(hasLine ? Light.Light : 0, 0), new(at * radius, 1, 0, 0), Suit.Color);
+                mesh.Triangle(first, first + 2, first + 1);
+                mesh.Triangle(first, first + 3, first + 2);
+            }
+        }
+
+        static (Bone, float, float, float, float, float)[] Limb(Bone right, float top, float end, float topRadius, float endRadius) => [(right, top, end, topRadius, endRadius, 1), (right + 1, top, end, topRadius, endRadius, 1)];
+    });
+
     /// <summary>Both gloves up to the middle of the forearm, for the shader "skin".</summary>
     public static Mesh BuildGloves() => MeshBuilder.Build(mesh =>
     {
@@ -87,7 +114,7 @@ static class RunnerMesh
                 return MathF.Max(all - (above > -.025f ? .014f : .007f), above); // the cuff stands off
             }
             var middle = Vector3.Transform(new(0, -.2f, 0), forearm);
-            FieldSkin.Add(mesh, Distance, p => new(Above(p) > -.028f ? SkinPaint.Trim() : SkinPaint.Finish(), GripAt(p)), middle - new Vector3(.22f), middle + new Vector3(.22f), .017f);
+            FieldSkin.Add(mesh, Distance, p => new(Above(p) > -.028f ? SkinPaint.Trim() : SkinPaint.Finish(), GripAt(p)), middle - new Vector3(.22f), middle + new Vector3(.22f), .026f);
         }
     });
 
@@ -119,7 +146,7 @@ static class RunnerMesh
     static void AddLine(MeshBuilder mesh, (Bone Bone, Vector3 Place)[] way, float cell, float half)
     {
         var places = way.Select(p => Vector3.Transform(p.Place, Bones.Modelled[(int)p.Bone])).ToArray();
-        int steps = Math.Max((int)(.09f / cell), 2), last = (places.Length - 1) * steps;
+        int steps = Math.Max((int)(.12f / cell), 1), last = (places.Length - 1) * steps;
         var middle = new Vector3[last + 1];
         for (int i = 0; i <= last; i++) middle[i] = OntoSkin(Between(places, (float)i / steps));
         int before = 0;

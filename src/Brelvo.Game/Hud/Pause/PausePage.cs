@@ -26,6 +26,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly TabStrip _tabs;
     readonly SwipeMenu _menu;
     readonly ChatPanel? _chat;
+    readonly RacersPanel _racers = new() { Components = { new PlayerPauseInformationUI() } };
     readonly TutorialHint[] _hints;
 
     public PausePage(GamePause pause) : base(ContentTop)
@@ -76,7 +77,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                     Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
                     Children = { new Column { Children = { head, new Divider(), panels } } },
                 },
-                _chat == null ? _advancedModule : new RacersPanel { Components = { new PlayerPauseInformationUI() } },
+                _chat == null ? _advancedModule : _racers,
             },
         });
         KeyHint select = new("pause.hint_select", Key.Enter, Key.PadSouth), section = new("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), send = new("chat.send", Key.Enter) { ActiveSelf = false };
@@ -136,6 +137,14 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         Focus.Set(_chat?.Field, false);
     }
 
+    // The connection was lost, and he goes on alone.
+    void LeaveRace()
+    {
+        _tabs.Hide(1, true);
+        _racers.SetActive(false);
+        if (IsChatOpen) _menu.SwipeSection(0);
+    }
+
     /// <summary>Who has begun none yet needs no list of them.</summary>
     static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
 
@@ -183,6 +192,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         else if (level.Mode == LevelMode.Endless) (_where.Key, _where.Values) = ("pause.where_endless", [level.TranslatedName, run.GetCompletedStages() + 1, EndlessLevelController.Instance!.CurrentLivesCount]);
         else _where.Values = [level.TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _tour.SetActive(Scenes.Find<WindowViewLevel>() is { CanPlay: true });
+        if (_chat != null && MultiplayerController.Race == null) LeaveRace();
         _advancedModule.UpdateState();
         _stages.UpdateState();
         MarkHints();

@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -51,7 +52,10 @@ public sealed class LevelsPage : MenuPage
         var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
         (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
         FirstFocus = _grid;
-        Content.Add([_grid, new Layer { Place = Anchor.TopRight, Clips = true, Children = { card } }]);
+        var races = LevelSelectSectionsController.Switch(Name);
+        races.Place = Anchor.BottomLeft;
+        Content.Add([_grid, races, new Layer { Place = Anchor.TopRight, Clips = true, Children = { card } }]);
+        Add(new WhileActive(_ => races.SetActive(MultiplayerStartScreen.IsOffered)));
         Add(new Layer
         {
             Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab,

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Ways;
 
 namespace Brelvo.Game.Menu.Selection;
 
@@ -6,7 +7,7 @@ namespace Brelvo.Game.Menu.Selection;
 public sealed class LevelSelectorController : Component
 {
     /// <summary>The panel on which the player chooses a level.</summary>
-    public const string Panel = "Canvas Levels select type";
+    public const string Panel = LevelSelectSectionsController.Singleplayer;
 
     public required Widget _indicatorsParent;
     public required LevelInformationController _levelInformationController;

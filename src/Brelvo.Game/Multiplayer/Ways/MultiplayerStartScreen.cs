@@ -2,6 +2,7 @@ using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Services;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Multiplayer.Ways;
@@ -22,11 +23,15 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
 
     protected override void OnAwake()
     {
-        Page.Quick.SetActive(false);
+        Page.Search.OnClick = () => Object.Get<MultiplayerFastGameSearch>()!.FindFastGame();
+        Page.Wishes.OnClick = () => MenuWindowsLoader.Open<FastGameSearchSettings>();
         Page.Enter.OnClick = () => CreateRoom(Page.Room.Text);
-        Page.Room.OnSubmit = CreateRoom;
+        Page.Room.OnSubmit = _ => Page.Enter.Click();
+        Page.Turn.Add(LevelSelectSectionsController.Switch(Page.Name));
         Page.Mine.OnClick = () => CreatePrivateRoom(DailyRaces.Today[0]);
         Listen(_mainRewardView.OnTake, MenuEventsManager.TakeMainDailyBonus);
+        Listen(MultiplayerEventsManager.OnNeedAuthorization, () => MenuWindowsLoader.Open<MenuAuthorizationWindow>());
+        Listen(MultiplayerEventsManager.OnNeedUpdateGame, () => MenuWindowsLoader.Open<NeedUpdateWindow>());
     }
 
     protected override void OnEnable()
@@ -44,13 +49,36 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         });
     }
 
+    /// <summary>There is a network, and the publisher's word has come.</summary>
+    internal static bool IsConnected
+    {
+        get
+        {
+            _ = AuthorizationCheck.CheckInternetConnection(default); // it may have come or gone just now
+            return AuthorizationCheck.isConnectedToInternet && RemoteConfigController.IsFetched;
+        }
+    }
+
+    /// <summary>The gate of every way into a room.</summary>
+    /// <param name="showWarnWindows">A closed one opens the window that says why.</param>
+    public static bool CanPlayMultiplayer(bool showWarnWindows)
+    {
+        Action? explain =
+            !IsConnected ? () => MenuWindowsLoader.Open<InternetConnectionFailedWindow>()
+            : RemoteConfigController.MultiplayerNeedAuthorization && !GPGManager.IsAuthenticated() ? () => MenuWindowsLoader.Open<MenuAuthorizationWindow>()
+            : !NeedUpdateWindow.MultiplayerAppVersionIsCorrect() ? () => MenuWindowsLoader.Open<NeedUpdateWindow>()
+            : null;
+        if (showWarnWindows) explain?.Invoke();
+        return explain == null;
+    }
+
     void Refresh()
     {
         _shownOn = Clock.Utc.Date;
         var levels = DailyRaces.Today;
         var gift = RaceData.All.AllThree;
         _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
-        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level)))], _mainRewardView);
+        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => StartCreateRoom(level)))], _mainRewardView);
     }
 
     static LikeRewardView GiftOf(LevelInformation level, DailyGift gift)
@@ -64,11 +92,20 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     static int Multiplied(int value) => (int)(RemoteConfigController.MultiplayerDailyRewardsMultiplier * value);
 
     /// <summary>The level's public room.</summary>
-    void PlayLevel(LevelInformation level) => LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.DefaultCodeState);
+    static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
+
+    static void StartCreateRoom(LevelInformation level) { if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level); }
 
     /// <summary>The player's own room: whoever knows its number comes in.</summary>
-    void CreatePrivateRoom(LevelInformation level) => LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
+    static void CreatePrivateRoom(LevelInformation level) => Enter(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
 
     /// <summary>The room that friends know by this name. Without a name it is the public one.</summary>
-    void CreateRoom(string name) => LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], MultiplayerProperties.CodeOf(name));
+    void CreateRoom(string name)
+    {
+        if (!Page.CheckRoom()) return;
+        if (name == "") PlayLevel(DailyRaces.Today[0]);
+        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name);
+    }
+
+    static void Enter(LevelInformation level, string code) { if (CanPlayMultiplayer(true)) LobbyController.Instance!.FindOrCreateLobby(level, code); }
 }

@@ -5,18 +5,18 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>Names the private room in which friends meet on a level. The name stays from one time to the next.</summary>
 public sealed class MenuSelectRoomUI : MenuWindow
 {
-    public const int MostCharacters = 16;
-
     readonly Label _where = new() { Tone = Theme.Text.Secondary };
-    readonly TextField _roomName = new("lobby.room_name") { Icon = "users", MostCharacters = MostCharacters };
+    readonly RoomNameField _name = new("lobby.room_name");
     readonly Button _buttonPlay = new("races.race") { Kind = ButtonKind.Primary, Icon = "flag", MinWidth = 148 };
     LevelInformation? _levelInformation;
+
+    TextField _roomName => _name.Field;
 
     public MenuSelectRoomUI() : base("lobby.private")
     {
         var digits = new Row { Gap = Theme.Space.X1 };
         foreach (char digit in "1234567890") digits.Add(new Button { Format = ButtonFormat.Small, Grow = 1, Content = { new Label { Text = $"{digit}" } }, OnClick = () => InputMessage($"{digit}") });
-        Content.Add([_where, _roomName, digits, new Row { Gap = Theme.Space.X1, Children = { Key("lobby.paste", PasteMessage), Key("lobby.erase", BackMessage), Key("lobby.clear", ClearMessage) } }]);
+        Content.Add([_where, _name, digits, new Row { Gap = Theme.Space.X1, Children = { Key("lobby.paste", PasteMessage), Key("lobby.erase", BackMessage), Key("lobby.clear", ClearMessage) } }]);
         Footer.Add([new Spacer(), _buttonPlay]);
         _buttonPlay.OnClick = Play;
         _roomName.OnSubmit = _ => Play();
@@ -36,31 +36,33 @@ public sealed class MenuSelectRoomUI : MenuWindow
     internal void InputMessage(string text)
     {
         SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
-        if (_roomName.Text.Length < MostCharacters) _roomName.Text += text;
+        if (_roomName.Text.Length < RoomNameField.MostCharacters) _roomName.Text += text;
     }
 
     void BackMessage()
     {
         SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
         if (_roomName.Text != "") _roomName.Text = _roomName.Text[..^1];
+        _name.Check(_roomName.Text);
     }
 
     void ClearMessage()
     {
         SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
         _roomName.Text = "";
+        _name.Check("");
     }
 
     internal void PasteMessage()
     {
         SoundPlayer.InstanceOrNone?.PlayInterfaceClick2();
         string text = string.Concat(Clipboard.Text.Where(letter => !char.IsControl(letter)));
-        if (text.Length < MostCharacters) _roomName.Text = text;
+        if (_name.Check(text)) _roomName.Text = text;
     }
 
     void Play()
     {
-        if (_levelInformation is not { } level || !_buttonPlay.IsUsable) return;
+        if (_levelInformation is not { } level || !_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
         Disable();
         LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.CodeOf(_roomName.Text));
     }

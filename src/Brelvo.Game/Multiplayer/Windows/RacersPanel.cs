@@ -8,9 +8,9 @@ public sealed class RacersPanel : Panel
 {
     const float RowHeight = 44;
 
-    readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new("race.goes_on", "") { IsNote = true, Margin = new(20, Theme.Space.X2) };
+    readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
     readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
-    int _seconds;
+    int _seconds = -1;
 
     public RacersPanel()
     {
@@ -30,7 +30,7 @@ public sealed class RacersPanel : Panel
     {
         if ((int)seconds == _seconds) return;
         _seconds = (int)seconds;
-        _left.Values = [RaceClock.Minutes(seconds)];
+        if (_seconds > 0) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]); else _left.Key = "race.over";
     }
 
     internal IEnumerable<PausedRow> Rows => _racers.Children.OfType<PausedRow>();

@@ -10,11 +10,12 @@ public sealed class RacesPage : Page
     readonly Label _until = new() { IsNote = true }, _raced = new() { Style = Theme.Type.NumeralLarge };
     readonly Rail _rail = new(3) { Width = 120 };
     readonly Row _reward = new() { Width = 150 };
+    readonly RoomNameField _name = new("lobby.room");
 
     public RacesPage() : base("races.title")
     {
         Name = "Multiplayer";
-        Room = new TextField("lobby.room") { Icon = "users", MostCharacters = 16 };
+        Add(new Layer { Place = new(Anchor.Top, 0, Theme.Page.Title - 2), Width = Theme.Page.Columns(12), Height = Theme.Size.Choice, Children = { Turn } });
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
@@ -45,8 +46,8 @@ public sealed class RacesPage : Page
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        (Quick = Part("races.quick", "races.quick_text", Search = new Button("races.search") { Icon = "search" })),
-                        Part("races.friends", "races.friends_text", Room, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                        Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { (Search = new Button("races.search") { Icon = "search", Grow = 1 }), Wishes } }),
+                        Part("races.friends", "races.friends_text", _name, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
                     },
                 },
             },
@@ -54,9 +55,13 @@ public sealed class RacesPage : Page
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
     }
 
-    /// <summary>What holds the search.</summary>
-    public Section Quick { get; }
-    public TextField Room { get; }
+    /// <summary>Leads to the levels that are run alone.</summary>
+    public Layer Turn { get; } = new() { Place = Anchor.Right };
+    /// <summary>On which levels the search looks first.</summary>
+    public Button Wishes { get; } = new() { Icon = "filter", Hint = "races.wishes" };
+    public TextField Room => _name.Field;
+    /// <summary>False, and it says so, when the name is too long.</summary>
+    public bool CheckRoom() => _name.Check(Room.Text);
     public Button Search { get; }
     public Button Enter { get; }
     public Button Mine { get; }
@@ -86,7 +91,8 @@ public sealed class RacesPage : Page
 }
 
 /// <summary>One of the day's levels.</summary>
-public sealed record DailyRace(LevelInformation Level, bool IsRaced, RewardCell Reward, Action OnRace, Action OnRoom);
+/// <param name="Best">Seconds of today's best race; 0 without one.</param>
+public sealed record DailyRace(LevelInformation Level, bool IsRaced, float Best, RewardCell Reward, Action OnRace, Action OnRoom);
 
 sealed class DailyRaceCard : Panel
 {
@@ -115,6 +121,7 @@ sealed class DailyRaceCard : Panel
                             {
                                 new Row { MinHeight = 20, Children = { new Label($"selection.difficulty.{race.Level.Difficulty}") { Style = Theme.Type.Caption, Tone = Theme.Accent.Bright, Grow = 1 }, new Chip("races.raced") { Tone = Theme.Status.Success, ActiveSelf = race.IsRaced } } },
                                 new Label(race.Level.TextNameTranslated) { Style = Theme.Type.Title, MostLines = 1 },
+                                new Label("lobby.best_today", AbbrevationUtility.Time(race.Best)) { IsNote = true, ActiveSelf = race.Best > 0 },
                             },
                         },
                         race.Reward, new Spacer(), Race, new Button("races.room") { Kind = ButtonKind.Ghost, Icon = "plus", OnClick = race.OnRoom },

@@ -46,7 +46,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
     public void UpdateOffersInWindow()
     {
         TextTimerUpdate();
-        Show(_offerSharing, SocialButton.Share, SaveManager.IS_SHARED);
+        _offerSharing.InitializeOffer(SaveManager.IS_SHARED);
         Show(_offerSubscribeYoutube, SocialButton.YouTube, SaveManager.IS_YOUTUBE_SUBSCRIBED);
         Show(_offerSubscribeTelegram, SocialButton.Telegram, SaveManager.IS_TELEGRAM_SUBSCRIBED);
         Show(_offerSubscribeChatTelegram, SocialButton.TelegramChat, SaveManager.IS_TELEGRAM_CHAT_SUBSCRIBED);

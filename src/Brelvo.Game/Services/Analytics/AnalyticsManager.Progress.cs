@@ -5,6 +5,7 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Store;
@@ -62,6 +63,9 @@ public sealed partial class AnalyticsManager
         this.Overhear(MultiplayerController.OnStartedShared, () => QueueEvent("start_multiplayer"));
         this.Overhear(MultiplayerEventsManager.OnCompleteMultiplayerLevel, () => QueueEvent("complete_multiplayer"));
         this.Overhear(MultiplayerEventsManager.OnSubmitChatMessage, _ => QueueEvent("submit_chat_message")); // not what he wrote
+        this.Overhear(MultiplayerFastGameSearch.OnStartQuickGameSearch, () => QueueEvent("start_quick_game_search"));
+        this.Overhear(MultiplayerFastGameSearch.OnFoundQuickGame, () => QueueEvent("found_quick_game"));
+        this.Overhear(MultiplayerFastGameSearch.OnFailedQuickGameSearch, () => QueueEvent("failed_quick_game_search"));
     }
 
     void LogSpendVirtualCurrency(string item, long amount) { if (!item.Contains("stonks_bet", StringComparison.Ordinal)) QueueEvent($"spend_currency_{Normalize(item)}"); }

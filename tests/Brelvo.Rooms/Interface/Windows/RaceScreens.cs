@@ -6,6 +6,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
@@ -51,7 +52,8 @@ static class RaceScreens
         {
             var page = new MultiplayerWinWindow();
             page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
-            page.Rewards.UpdateRewardInfo([14, 11, 9, 7, 6, 5], 1, false, 3, 3, () => { });
+            page.Rewards.UpdateRewardInfo([14, 11, 9, 7], 1, 3, 3, new(RewardType.Likes, "1", 11, true), _ => { });
+            page.Rewards.ShowRecord(68.311f, 10, null, _ => { });
             page.Rewards.MarkGoals(2);
             Fill(page.Racers);
             return (page, false);

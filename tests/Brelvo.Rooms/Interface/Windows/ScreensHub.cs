@@ -1,6 +1,7 @@
 using Brelvo.Game.Hub;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Services;
 using Brelvo.Game.Services.Updates;
 
 namespace Brelvo.Rooms.Interface.Windows;
@@ -15,6 +16,7 @@ sealed partial class Screens
         for (int i = 0; i < names.Length; i++) { int number = i; All[$"hub-{names[i]}"] = () => Turn(page, number); }
         All["news"] = () => Show(new WhatsNewWindowView());
         All["rating"] = () => Show(new ReviewWindowView { CurrentStars = 4 });
+        All["share"] = () => Show(new ShareSheet { Text = LocalizationManager.GetLocalization("share.text") });
         All["update"] = () => { DebugParameters.Build = DebugParameters.Build with { NewerVersion = "1.2" }; Show(new InAppUpdateView()); };
         All["exit"] = () => { pages.Open(HomePage.Panel); Show(new ExitWindowView()); };
         All["cloud-save"] = () =>

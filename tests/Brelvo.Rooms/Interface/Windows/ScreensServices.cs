@@ -55,7 +55,7 @@ sealed partial class Screens
         {
             pages.Open(races.Name);
             var levels = LevelsHandler.Instance!.AllLevelsInfo;
-            races.Show([.. RaceData.All.Daily[2].Select((key, i) => new DailyRace(levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple), i == 0, Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach), () => { }, () => { }))],
+            races.Show([.. RaceData.All.Daily[2].Select((key, i) => new DailyRace(levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple), i == 0, i == 0 ? 72.64f : 0, Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach), () => { }, () => { }))],
                 Cell(RaceData.All.AllThree, RewardState.OutOfReach));
             races.ShowTimeLeft("07:24:10");
         };

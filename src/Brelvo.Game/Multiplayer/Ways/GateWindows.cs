@@ -1,0 +1,57 @@
+using Brelvo.Game.Services;
+
+namespace Brelvo.Game.Multiplayer.Ways;
+
+/// <summary>What stands before the races, and what the player can do about it.</summary>
+abstract class GateWindow : MenuWindow
+{
+    readonly Label _text;
+
+    protected GateWindow(string title) : base(title)
+    {
+        Content.Add(_text = new Label($"{title}_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary });
+        Footer.Add([new Button("races.not_now") { OnClick = Disable }, new Spacer()]);
+    }
+
+    protected object Value { set => _text.Values = [value]; }
+
+    protected Button Add(string text, Action act)
+    {
+        var button = new Button(text) { Kind = ButtonKind.Primary, OnClick = act };
+        Footer.Add(button);
+        return button;
+    }
+}
+
+/// <summary>The computer has no network.</summary>
+sealed class InternetConnectionFailedWindow : GateWindow
+{
+    public InternetConnectionFailedWindow() : base("races.offline") => Add("races.try_again", () => { if (MultiplayerStartScreen.IsConnected) Disable(); });
+}
+
+/// <summary>The publisher lets only those race who are signed in.</summary>
+sealed class MenuAuthorizationWindow : GateWindow
+{
+    public MenuAuthorizationWindow() : base("races.sign_in")
+    {
+        Add("races.sign_in_now", GPGManager.SignIn);
+        Add(new WhileActive(life => life.Listen(GPGManager.OnGPGSigned, Disable)));
+    }
+}
+
+/// <summary>The others play a newer version.</summary>
+sealed class NeedUpdateWindow : GateWindow
+{
+    readonly Button _update;
+
+    public NeedUpdateWindow() : base("races.update") => _update = Add("races.update_now", () => SocialButton.Open(SocialButton.Update, "update"));
+
+    public static bool MultiplayerAppVersionIsCorrect() => RemoteConfigController.MultiplayerNeedUpdateApp.Split('_').Contains(Application.Version);
+
+    public override void Activate()
+    {
+        Value = RemoteConfigController.MultiplayerNeedUpdateApp.Split('_')[^1];
+        _update.SetActive(SocialButton.Update != "");
+        base.Activate();
+    }
+}
