@@ -3,7 +3,7 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
 

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Brelvo.Engine.Storage;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.Services.Analytics;
 
 namespace Brelvo.Tests;

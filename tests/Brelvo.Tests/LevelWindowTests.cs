@@ -3,7 +3,7 @@ using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
@@ -17,7 +17,7 @@ public class LevelWindowTests : PlayedLevel
     void LoadAdverts()
     {
         Live(_adverts);
-        _adverts.RequestRewardedAd();
+        _adverts.RequestYandexRewardedAd();
         Seconds(1);
     }
 
@@ -119,6 +119,7 @@ public class LevelWindowTests : PlayedLevel
     public void A_skipped_stage_costs_an_advert_time_and_part_of_the_reward()
     {
         SaveManager.COMPLETED_LEVELS.Add(3);
+        (RemoteConfigController.AdsNetwork, SaveSettingsValues.NEW_NPA) = (true, GDPRConsentView.Declined);
         var level = Level(10);
         Play(level);
         Press(Key.Escape);
@@ -131,7 +132,7 @@ public class LevelWindowTests : PlayedLevel
         skip.Click();
         Seconds(TestAd.Seconds / 2);
         Press(Key.Escape); // closes the advert, not the pause
-        Seconds(1);
+        Seconds(1.5f);
         Assert.Equal((false, true, 0, 0), (AdsManager.AdsOpened, Gate.IsPaused, Run.GetCompletedStages(), Run.GetSkippedWithAdsCount()));
 
         for (int i = 1; i <= 2; i++)
@@ -169,7 +170,7 @@ public class LevelWindowTests : PlayedLevel
     {
         if (!isFirst) SaveManager.COMPLETED_FIRST_LEVELS.Add(7);
         SaveManager.IS_PREMIUM_BOUGHT = isPremium;
-        SaveSettingsValues.NEW_NPA = GDPRConsentView.Declined;
+        (RemoteConfigController.AdsNetwork, SaveSettingsValues.NEW_NPA) = (true, GDPRConsentView.Declined);
         RemoteConfigController.WinsBeforeAdsOffer = 0;
         Play(Level(1));
         GameEventsManager.UpdateEquippedItems([new SkinInfo { RewardsMultiplier = items }]);

@@ -34,6 +34,18 @@ public sealed class RaceRuleTests : RaceRoom
     }
 
     [Fact]
+    public void Who_finishes_leaves_and_comes_back_is_one_finisher()
+    {
+        Play(Level(1));
+        Finishes(Racer(1), 60);
+        var again = Racer(2);
+        Says(again, nameof(again.Person), 2);
+        Finishes(again, 65);
+        var result = Assert.Single(MultiplayerLevelBestTime.Instance!.GetWinPlayersCache());
+        Assert.Equal((again.NetworkId, 60f), (result.Id, result.BestTime));
+    }
+
+    [Fact]
     public void A_run_to_watch_again_is_what_the_racer_got_through()
     {
         var racer = Racer(1);

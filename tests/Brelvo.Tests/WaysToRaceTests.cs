@@ -173,8 +173,8 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     {
         DebugParameters.Build = DebugParameters.Build with { Connection = isOnline };
         (RemoteConfigController.MultiplayerNeedAuthorization, RemoteConfigController.MultiplayerNeedUpdateApp) = (true, versions);
-        if (isSignedIn) GPGManager.SignIn();
         OpenRaces();
+        if (!isSignedIn) GPGManager.SignOut();
         ButtonOf("Race").Click();
         Assert.Equal(reason == null, MultiplayerController.Instance!.SelectedLevelInformation != null);
         Assert.Equal(

@@ -2,7 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud;
 

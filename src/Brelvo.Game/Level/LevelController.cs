@@ -159,6 +159,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Sounds.Play("Win");
         var run = _currentLevelGameData;
         if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
+        run.CutLevelTime();
         run.UpdateBestTimeResult(run.GetLevelTimePassed());
         run.UpdateBestScoreResult(run.GetScore());
         WriteMultiplayerWin();

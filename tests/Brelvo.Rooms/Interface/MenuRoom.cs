@@ -56,6 +56,6 @@ public sealed class MenuRoom : Room
         foreach (var item in ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.ID % 5 == 0))
             SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1;
         SaveQuestValues.QUEST_STATUS[1] = SaveQuestValues.QUEST_CURRENT_STEP[1] = 1;
-        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (128460, 1284);
+        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES, SaveSettingsValues.USERNAME) = (128460, 1284, "Mara");
     }
 }

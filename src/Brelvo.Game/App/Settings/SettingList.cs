@@ -74,6 +74,12 @@ public static class SettingList
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, 5, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
     public static SettingRow Language(Action<int> choose) => Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+    public static SettingRow SignedIn()
+    {
+        var setting = Switch("settings.signed_in", () => SaveManager.IsSignedIn, SettingsSetup.OnSign.Raise, true);
+        setting.Row.Add(new WhileActive(_ => setting.Fill())); // he can do it elsewhere too
+        return setting;
+    }
     public static SettingRow Notifications() => Switch("settings.reminders", () => NOTIFICATIONS, ChangeNotifications, true);
     public static SettingRow Diary() => Switch("settings.diary", () => DIARY, ChangeDiary, false);
     public static SettingRow Adverts() => Switch("settings.adverts", () => ENABLE_ADS, on => ENABLE_ADS = on, false);

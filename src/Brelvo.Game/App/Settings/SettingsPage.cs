@@ -42,10 +42,10 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                new NameRow(), adverts, Show(Notifications()), Show(Diary()),
+                new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
-                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
-                new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
+                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
+                new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
             ]),
         ];
         if (DevicePower.Current is { ChoosesGraphics: false }) _sections[1].Rows[0].SetActive(false);
@@ -118,12 +118,6 @@ public sealed class SettingsPage : Page, IShortcuts
         _settings.Add(setting);
         return setting.Row;
     }
-
-    void Read(string title, string text) => Open(new Window(title)
-    {
-        Extent = Theme.Size.WindowMedium, HearsEscape = true,
-        Content = { new ScrollView { Height = Theme.Size.WindowSmall, Children = { new Label(text) } } },
-    });
 
     void Open(Window window)
     {

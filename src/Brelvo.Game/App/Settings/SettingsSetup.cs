@@ -8,6 +8,8 @@ public sealed class SettingsSetup : Component
     public static readonly GameEvent OnUpdateAudio = new(), OnUpdatedFOV = new(), OnUpdateDrawingDistance = new(), OnUpdateUiQuality = new(),
         OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(), OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
     public static readonly GameEvent<bool> OnUpdateHandsEnable = new();
+    /// <summary>The player wants to be signed in, or out.</summary>
+    public static readonly GameEvent<bool> OnSign = new();
     /// <summary>All settings were brought into force.</summary>
     public static readonly GameEvent OnUpdatedSettings = new();
 

@@ -164,10 +164,13 @@ public partial class SaveManager
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_NORMAL_LEVELS;
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_HARD_LEVELS;
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_ENDLESS_LEVELS;
-    [Saved(Other)] public static bool GPG_IS_SIGNED; // signed in once; from then on the cloud is read only on request
-    [Saved(Other)] public static bool TRY_TO_SIGN;
+    [Saved(Other)] public static bool GPG_IS_SIGNED; // what the player chose when he last signed in or out
+    [Saved(Other)] public static bool TRY_TO_SIGN; // he has done so
 
     static readonly SaveKeys Keys = new(typeof(SaveManager), markedOnly: true);
+
+    /// <summary>Everybody is, until he signs out.</summary>
+    public static bool IsSignedIn => GPG_IS_SIGNED || !TRY_TO_SIGN;
 
     /// <summary>A save exists. Stays false through the first run of the program, as its sign.</summary>
     public static bool IS_SAVED;

@@ -4,7 +4,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Chat;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 

@@ -3,7 +3,7 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 

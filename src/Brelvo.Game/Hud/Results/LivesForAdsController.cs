@@ -1,6 +1,6 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 

@@ -25,7 +25,7 @@ public sealed class WinRating : Column
     public void LoadScoresCallback(LeaderboardData scores)
     {
         for (int i = Children.Count - 1; i >= 0; i--) if (Children[i] is Widget row) row.DestroyNow();
-        RunsCount.Values = [scores.RunsCount];
+        (RunsCount.Key, RunsCount.Values) = (AuthorizationCheck.IsAuthorized ? "rating.runs" : "rating.signed_out", [scores.RunsCount]);
         if (scores.Scores.Count == 0) Add(new Label("rating.none") { Tone = Theme.Text.Secondary, Margin = Theme.Space.X3 });
         var level = _levelInformation!;
         bool isEndless = level.Mode == LevelMode.Endless;

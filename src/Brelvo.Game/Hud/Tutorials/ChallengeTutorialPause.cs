@@ -167,8 +167,7 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (!_waitsForUse) return;
         _waitsForUse = false;
-        _steps.DisableAllSteps();
-        GameEventsManager.DisablePermanentPause();
+        _steps.GoOn();
         _replay = () => _waitsForKnife = true; // the next one picked up explains itself again
         SendEvent("basic_tutorial_use_weapon_bonus_end");
         GameEventsManager.UpdateTutorial();

@@ -112,8 +112,7 @@ public sealed class LoseAndShortJumpTutorial : Component
     void GoOn()
     {
         _waitsForJump = false;
-        _steps.DisableAllSteps();
-        GameEventsManager.DisablePermanentPause();
+        _steps.GoOn();
         Gate.TutorialIsActive = false;
         GameEventsManager.UpdateTutorial();
     }

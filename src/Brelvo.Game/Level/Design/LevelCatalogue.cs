@@ -7,7 +7,7 @@ namespace Brelvo.Game.Level.Design;
 public sealed class LevelCatalogue
 {
     /// <summary>The hard version of a level has a number of its own.</summary>
-    const int HardNumber = 100;
+    public const int HardNumber = 100;
     /// <summary>The hub is a level that nobody chooses from a list, in one mode only.</summary>
     public const string HubFile = "0900-hub";
     public const string BestTimes = "levels/best-times.jsonc";

@@ -7,13 +7,8 @@ namespace Brelvo.Game.Menu.Pages;
 /// <summary>The best runs of every level that has a table: the levels at the left, the runs of the chosen one beside them.</summary>
 public sealed class BoardsPage : Page, IWindowView
 {
-    /// <param name="Group">The section in which its levels are offered.</param>
-    sealed record Board(string Group, BoardLevel[] Levels);
-    sealed record BoardLevel(int Level, string Id);
-
     const float PictureHeight = 132;
 
-    readonly Board[] _boards = DataFile.Read<Board[]>("services/leaderboards.jsonc");
     readonly Column _levels = new() { Gap = 2 };
     readonly Label _name = new() { Style = Theme.Type.Heading, HasShadow = true };
     readonly FillingPicture _picture = new() { Place = Anchor.Fill, Seen = .08f, SinksFrom = .2f };
@@ -25,7 +20,7 @@ public sealed class BoardsPage : Page, IWindowView
     public BoardsPage() : base("menu.best_runs")
     {
         Name = "Best runs";
-        _tabs = new([.. _boards.Select(b => $"selection.{b.Group}")]) { OnChange = Turn };
+        _tabs = new([.. Leaderboard.Boards.Select(b => $"selection.{b.Group}")]) { OnChange = Turn };
         Add(new Layer { Place = new(Anchor.Top, 0, Theme.Page.Title - 6), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Right, Children = { _tabs } } } });
         Content.Add(new Row
         {
@@ -66,7 +61,7 @@ public sealed class BoardsPage : Page, IWindowView
     /// <summary>Turns to the table of this level. Hard ones have theirs on their own cards only, so they lead to the normal one.</summary>
     public void Show(LevelInformation level)
     {
-        foreach (var (group, board) in _boards.Index())
+        foreach (var (group, board) in Leaderboard.Boards.Index())
             if (LevelsOf(board).Find(l => l.TextNameTranslated == level.TextNameTranslated) is { } shown)
             {
                 _chosen = shown;
@@ -75,13 +70,13 @@ public sealed class BoardsPage : Page, IWindowView
     }
 
     /// <summary>Those that the player can choose by now.</summary>
-    static List<LevelInformation> LevelsOf(Board board) =>
+    static List<LevelInformation> LevelsOf(Leaderboard.Board board) =>
         [.. board.Levels.Select(b => LevelsHandler.Instance!.AllLevelsInfo.First(l => l.LevelNumber == b.Level)).Where(LevelsPage.IsOffered)];
 
     void Turn(int group)
     {
-        for (int i = 0; i < _boards.Length; i++) _tabs.Hide(i, LevelsOf(_boards[i]).Count == 0);
-        _shown = LevelsOf(_boards[group]);
+        for (int i = 0; i < Leaderboard.Boards.Length; i++) _tabs.Hide(i, LevelsOf(Leaderboard.Boards[i]).Count == 0);
+        _shown = LevelsOf(Leaderboard.Boards[group]);
         _levels.Refill(_shown.Select(level =>
         {
             var best = Leaderboard.Read(level.LevelNumber, 1).Scores;

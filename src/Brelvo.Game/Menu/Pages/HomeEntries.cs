@@ -18,6 +18,7 @@ static class HomeEntries
 {
     public static readonly SideEntry[] Account =
     [
+        new("user", "menu.sign_in", GPGManager.SignIn) { IsThere = () => !AuthorizationCheck.IsAuthorized },
         new("trophy", "menu.best_runs", OpenBestRuns) { IsThere = () => SaveManager.LEVEL_RUNS.Count > 0 },
         new("medal", "achievements.title", AchievementsController.ShowAchievments)
         {

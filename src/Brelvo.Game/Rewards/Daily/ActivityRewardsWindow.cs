@@ -1,6 +1,6 @@
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Windows;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards.Daily;

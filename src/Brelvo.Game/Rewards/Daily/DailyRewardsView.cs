@@ -1,7 +1,7 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Rewards.Windows;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards.Daily;
 

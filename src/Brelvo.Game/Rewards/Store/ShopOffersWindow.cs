@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards.Store;
 

@@ -10,6 +10,7 @@ using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services.Achievements;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services.Analytics;
 

@@ -7,6 +7,7 @@ using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
 using Brelvo.Game.Services.Achievements;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Rooms.Interface.Windows;
 
@@ -61,6 +62,10 @@ sealed partial class Screens
         All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(new LobbyMoment(4, 3, 3, IsReady: true, StartsIn: 5.7f)); };
         All["lobby-late"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(2, true, true); lobby.Show(new LobbyMoment(4, 3, 3, HasBegun: true, Left: 187)); };
         All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4]); };
+        All["advert"] = () => { All["home"](); RemoteConfigController.AdsNetwork = true; new TestAd("ads.between", "ads.skip").Show(); };
+        All["advert-soon"] = () => { All["home"](); var soon = new InterstitialTimerCanvasUI(); Scenes.Current.Add(soon); soon.Show(); soon.UpdateTimer(2.35f); };
+        All["banner"] = () => { All["home"](); Scenes.Current.Add(new TestBanner { ActiveSelf = true }); };
+        All["consent"] = () => { All["home"](); var consent = new GDPRConsent(); Scenes.Current.Add(new SceneObject { Components = { consent } }); consent.Run(consent.ShowGDPRDialog); };
         All["lobby-alone"] = () => { pages.Open(lobby.Name); Fill(lobby, 1); lobby.Show(new LobbyMoment(1, 0, 3)); };
 
         static RewardCell Cell(DailyGift gift, RewardState state)
