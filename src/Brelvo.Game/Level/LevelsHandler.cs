@@ -64,7 +64,7 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
 
     public List<LevelInformation> GetLevelInformations(
         LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType? moves, LevelMode? mode = null) =>
-        [.. Where(gameplay, moves, mode)];
+            [.. Where(gameplay, moves, mode)];
 
     public int GetCountLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count();
     public int GetCompletedLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count(IsCompletedLevel);
