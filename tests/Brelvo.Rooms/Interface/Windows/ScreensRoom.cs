@@ -1,5 +1,6 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Services;
 using Brelvo.Game.World;
@@ -47,6 +48,7 @@ public sealed class ScreensRoom : Room
             screens.Build();
             await MainThread.NextFrame();
             bool walks = words[0] == "walk", all = walks || words[0] == "all";
+            if (all && Scenes.Find<MenuLevel>() is { } rest) rest.Enabled = false; // nobody touches a key, and yet no run comes over the pages
             string[] wanted = all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
             foreach (string name in wanted)
             {
