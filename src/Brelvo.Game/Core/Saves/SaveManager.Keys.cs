@@ -109,7 +109,8 @@ public partial class SaveManager
     [Saved(Gameplay)] public static List<string> ID_CASES_COLLECTED = []; // emptied when it grows past 200
     [Saved(Gameplay)] public static List<string> ID_SECRETS_COLLECTED = [];
     [Saved(Gameplay)] public static Dictionary<int, float> TIME_COMPLETED_HARDMOD_LEVELS = [];
-    [Saved(Gameplay)] public static Dictionary<string, float> NOT_COMPLETED_LEVEL_TIME_STATES = []; // an unfinished run to go on with, by level name, like the next six
+    // An unfinished run to go on with, by level name, like the next six.
+    [Saved(Gameplay)] public static Dictionary<string, float> NOT_COMPLETED_LEVEL_TIME_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_SCORE_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_SKIPS_STATES = [];

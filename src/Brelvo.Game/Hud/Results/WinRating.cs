@@ -19,7 +19,10 @@ public sealed class WinRating : Column
     public void CreateNewWinRating(LevelInformation levelInformation)
     {
         _levelInformation = levelInformation;
-        GPGManager.LoadPlayerScore(levelInformation.LevelNumber, Rows, Fade, scores => { if (levelInformation == _levelInformation) LoadScoresCallback(scores); });
+        GPGManager.LoadPlayerScore(levelInformation.LevelNumber, Rows, Fade, scores =>
+        {
+            if (levelInformation == _levelInformation) LoadScoresCallback(scores);
+        });
     }
 
     public void LoadScoresCallback(LeaderboardData scores)

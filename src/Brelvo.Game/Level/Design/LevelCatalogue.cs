@@ -30,7 +30,9 @@ public sealed class LevelCatalogue
     LevelCatalogue()
     {
         var designs = _files.Select(f => (File: f, Head: LevelFile.ReadHead($"levels/{f}.jsonc"))).ToList();
-        var simple = designs.ToDictionary(d => d.Head.Number, d => d.Head.Endless ? EndlessLevel(d.File, d.Head) : Level<LevelInformation>(d.File, d.Head, LevelMode.Simple));
+        var simple = designs.ToDictionary(
+            d => d.Head.Number,
+            d => d.Head.Endless ? EndlessLevel(d.File, d.Head) : Level<LevelInformation>(d.File, d.Head, LevelMode.Simple));
         var hard = designs.Where(d => !d.Head.Endless).ToDictionary(d => d.Head.Number, d => Level<LevelInformation>(d.File, d.Head, LevelMode.Hard));
         foreach (var (_, design) in designs)
         {

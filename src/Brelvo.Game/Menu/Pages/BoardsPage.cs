@@ -21,13 +21,21 @@ public sealed class BoardsPage : Page, IWindowView
     {
         Name = "Best runs";
         _tabs = new([.. Leaderboard.Boards.Select(b => $"selection.{b.Group}")]) { OnChange = Turn };
-        Add(new Layer { Place = new(Anchor.Top, 0, Theme.Page.Title - 6), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Right, Children = { _tabs } } } });
+        Add(new Layer
+        {
+            Place = new(Anchor.Top, 0, Theme.Page.Title - 6), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab,
+            Children = { new Layer { Place = Anchor.Right, Children = { _tabs } } },
+        });
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Panel { Width = Theme.Page.Columns(5), Padding = 6, Children = { new ScrollView { Padding = new(2, 2, Theme.Space.X3, 2), Children = { _levels } } } },
+                new Panel
+                {
+                    Width = Theme.Page.Columns(5), Padding = 6,
+                    Children = { new ScrollView { Padding = new(2, 2, Theme.Space.X3, 2), Children = { _levels } } },
+                },
                 new Panel
                 {
                     Grow = 1,
@@ -37,9 +45,25 @@ public sealed class BoardsPage : Page, IWindowView
                         {
                             Children =
                             {
-                                new Layer { Height = PictureHeight, Children = { _picture, new Row { Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Theme.Space.X6, Theme.Space.X3), Children = { _name, new Spacer(), _rating.RunsCount } } } },
+                                new Layer
+                                {
+                                    Height = PictureHeight,
+                                    Children =
+                                    {
+                                        _picture,
+                                        new Row
+                                        {
+                                            Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Theme.Space.X6, Theme.Space.X3),
+                                            Children = { _name, new Spacer(), _rating.RunsCount },
+                                        },
+                                    },
+                                },
                                 new ScrollView { Grow = 1, Padding = Theme.Space.X3, Children = { _rating } },
-                                new Row { Padding = Theme.Space.X4, Children = { new Spacer(), new Button("rating.to_level") { Icon = "play", OnClick = ToLevel } } },
+                                new Row
+                                {
+                                    Padding = Theme.Space.X4,
+                                    Children = { new Spacer(), new Button("rating.to_level") { Icon = "play", OnClick = ToLevel } },
+                                },
                             },
                         },
                     },
@@ -48,7 +72,8 @@ public sealed class BoardsPage : Page, IWindowView
         });
         Hints.Add(
         [
-            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+            new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
             new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
         ]);
         Note = "rating.here";
@@ -81,7 +106,11 @@ public sealed class BoardsPage : Page, IWindowView
         {
             var best = Leaderboard.Read(level.LevelNumber, 1).Scores;
             string value = best.Count == 0 ? "–" : level.Mode == LevelMode.Endless ? $"{best[0].Value}" : AbbrevationUtility.Time(best[0].Value / 1000f);
-            return new ListRow(level.TextNameTranslated) { OnClick = () => Choose(level), Content = { new Label { Text = value, Style = Theme.Type.Label, Tone = best.Count == 0 ? Theme.Text.Disabled : null } } };
+            return new ListRow(level.TextNameTranslated)
+            {
+                OnClick = () => Choose(level),
+                Content = { new Label { Text = value, Style = Theme.Type.Label, Tone = best.Count == 0 ? Theme.Text.Disabled : null } },
+            };
         }));
         if (_shown.Count > 0) Choose(_chosen != null && _shown.Contains(_chosen) ? _chosen : _shown[0]);
     }

@@ -37,9 +37,15 @@ public sealed class SidePanelMenu : Panel
                 new Row
                 {
                     Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = Theme.Space.X3,
-                    Children = { new Icon("user") { Tone = Theme.Text.Secondary }, new Column { Grow = 1, Children = { _name, _kept } }, new PlayerSpecialRewardsMenuUI() },
+                    Children =
+                    {
+                        new Icon("user") { Tone = Theme.Text.Secondary },
+                        new Column { Grow = 1, Children = { _name, _kept } },
+                        new PlayerSpecialRewardsMenuUI(),
+                    },
                 },
-                new Divider { Margin = new(0, 2, 0, Theme.Space.X1) }, rows,
+                new Divider { Margin = new(0, 2, 0, Theme.Space.X1) },
+                rows,
             },
         });
         Add(new WhileActive(life =>

@@ -35,7 +35,12 @@ public sealed class CloudSaveWindow : MenuWindow
         _folder.Text = SaveSettingsValues.CLOUD_FOLDER;
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         _suggestions.Refill(Known.Where(name => home != "" && Directory.Exists(Path.Combine(home, name))).Take(4)
-            .Select(name => new Button { Content = { new Label { Text = name } }, Format = ButtonFormat.Small, OnClick = () => _folder.Text = Path.Combine(home, name, "Brelvo") }));
+            .Select(name => new Button
+            {
+                Content = { new Label { Text = name } },
+                Format = ButtonFormat.Small,
+                OnClick = () => _folder.Text = Path.Combine(home, name, "Brelvo"),
+            }));
         _suggestions.SetActive(_suggestions.Children.Count > 0);
         _isLooking = false;
         Say(GPSSaveManager.Trouble);
@@ -46,7 +51,8 @@ public sealed class CloudSaveWindow : MenuWindow
         _stop.SetActive(GPSSaveManager.IsEnabled);
         _look.SetActive(GPSSaveManager.Written != null);
         _state.Tone = trouble == null ? Theme.Text.Secondary : Theme.Status.Danger;
-        if (trouble == null && GPSSaveManager.Written is { } written) (_state.Key, _state.Values) = ("cloud.written", [$"{written.ToLocalTime():yyyy-MM-dd HH:mm}"]);
+        if (trouble == null && GPSSaveManager.Written is { } written)
+            (_state.Key, _state.Values) = ("cloud.written", [$"{written.ToLocalTime():yyyy-MM-dd HH:mm}"]);
         else _state.Key = trouble ?? "cloud.none";
     }
 
