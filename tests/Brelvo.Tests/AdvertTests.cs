@@ -135,6 +135,38 @@ public class AdvertTests : OpenMenu
     }
 
     [Fact]
+    public void The_simpler_rule_brings_one_after_every_second_lost_attempt()
+    {
+        UseNetwork();
+        (SaveSettingsValues.NEW_NPA, SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED) = (GDPRConsentView.Accepted, true);
+        var rule = Live(new Test());
+        rule.RequestYandex();
+        List<bool> shown = [];
+        for (int attempt = 0; attempt < 4; attempt++)
+        {
+            Seconds(1);
+            rule.TryAgainHandle();
+            Seconds(3);
+            shown.Add(Scenes.Lasting.Children.SelectMany(Below).OfType<TestAd>().Any());
+            Seconds(TestAd.Seconds);
+        }
+        Assert.Equal([false, true, false, true], shown);
+    }
+
+    [Theory, InlineData(5, false), InlineData(7, true)]
+    public void What_stores_dislike_is_hidden_until_they_have_examined_the_build(int day, bool isSeen)
+    {
+        Now(new(2025, 5, day, 0, 0, 0));
+        var disliked = Live(new FixModerationDisableObject()).Object;
+        Assert.True(disliked.ActiveSelf);
+        UseNetwork(); // brings the publisher's values
+        Assert.Equal(isSeen, disliked.ActiveSelf);
+        disliked.SetActive(false);
+        disliked.SetActive(true);
+        Assert.Equal(isSeen, disliked.ActiveSelf);
+    }
+
+    [Fact]
     public void What_could_not_be_fetched_comes_once_there_is_a_connection()
     {
         UseNetwork();
