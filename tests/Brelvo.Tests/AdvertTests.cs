@@ -1,5 +1,6 @@
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Services;
@@ -97,8 +98,8 @@ public class AdvertTests : OpenMenu
     public void One_comes_by_itself_after_a_single_warning_also_while_time_stands_and_none_soon_after()
     {
         UseNetwork();
-        Live(new AdsReward());
         Open();
+        Live(new AdsReward());
         Seconds(100);
         Clock.Scale = 0;
         MenuEventsManager.StartLevel();
@@ -132,6 +133,30 @@ public class AdvertTests : OpenMenu
         MenuEventsManager.StartLevel();
         Seconds(4);
         Assert.Equal(comes, AdsManager.AdsOpened);
+    }
+
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(60, true, false)] // the others still run
+    [InlineData(0, false, false)]
+    public void A_race_is_left_in_peace(float secondsLeft, bool allows, bool comes)
+    {
+        UseNetwork();
+        RemoteConfigController.MultiplayerAdsEnabled = allows;
+        Open();
+        Live(new InterstitialAdsController.AtLevelEnd());
+        Seconds(100);
+        Play.Race = new Race(secondsLeft);
+        GameEventsManager.OnLevelComplete.Raise();
+        Seconds(4);
+        Assert.Equal(comes, AdsManager.AdsOpened);
+    }
+
+    sealed record Race(float? RemainingTime) : IRace
+    {
+        public bool IsConnected => true;
+        public bool EnoughPlayersToComplete => true;
+        public float LikesMultiplier => 1;
     }
 
     [Fact]
