@@ -8,7 +8,8 @@ namespace Brelvo.Tests;
 public class AchievementTests : PlayedLevel
 {
     static List<string> Done => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST;
-    static string[] Toasts => [.. Canvases.All.SelectMany(c => c.Children).OfType<Toast>().SelectMany(t => Below(t).OfType<Label>()).Select(l => l.Key ?? l.Text)];
+    static string[] Toasts =>
+        [.. Canvases.All.SelectMany(c => c.Children).OfType<Toast>().SelectMany(t => Below(t).OfType<Label>()).Select(l => l.Key ?? l.Text)];
 
     static void Begin() => Scenes.Lasting.Add(new SceneObject { Components = { new AchievementsController() } });
 

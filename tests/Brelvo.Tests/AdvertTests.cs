@@ -17,7 +17,19 @@ public class AdvertTests : OpenMenu
     {
         var (rewarded, between, banner) = (new RewardedAdsController(), new InterstitialAdsController(), new StickyBannerAdsController());
         Live(new GDPRConsent());
-        Scenes.Lasting.Add(new SceneObject { Components = { rewarded, between, banner, new AdsManager { _rewardedAdsController = rewarded, _interstitialAdsController = between, _stickyBannerAdsController = banner } } });
+        Scenes.Lasting.Add(new SceneObject
+        {
+            Components =
+            {
+                rewarded,
+                between,
+                banner,
+                new AdsManager
+                {
+                    _rewardedAdsController = rewarded, _interstitialAdsController = between, _stickyBannerAdsController = banner,
+                },
+            },
+        });
         RewardedAdsController.OnRequest.Add(() => _happened.Add("fetched"));
         AdsEvents.OnRewardedAdsFailed.Add(() => _happened.Add("none"));
         InterstitialAdsController.OnInterstitialAdClosed.Add(() => _happened.Add("came"));
@@ -122,13 +134,15 @@ public class AdvertTests : OpenMenu
     [InlineData(false, true, false, true, 200)]                    // too early after the start
     [InlineData(true, false, false, true, 200, 0, true)]           // who develops needn't wait for that
     [InlineData(false, true, false, true, 0, 200)]                 // too soon after the last one
-    public void Few_moments_bring_one(bool comes, bool isFree = true, bool isOnAgain = false, bool canPlay = true, int before = 0, int between = 0, bool isDebug = false)
+    public void Few_moments_bring_one(
+        bool comes, bool isFree = true, bool isOnAgain = false, bool canPlay = true, int before = 0, int between = 0, bool isDebug = false)
     {
         UseNetwork(between);
         (RemoteConfigController.SecondsBeforeFirstAds, RemoteConfigController.NeedPassTutorialForAds) = (before, true);
         if (isDebug) DebugParameters.Build = DebugParameters.Build with { DebugFunctions = true, Debug = new(AdsDebug: true) };
         Open();
-        (SaveManager.IS_NO_ADS_BOUGHT, SaveSettingsValues.ENABLE_ADS, SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED, SaveManager.CURRENT_SESSION_TIME_LEFT) = (!isFree, isOnAgain, canPlay, 100);
+        (SaveManager.IS_NO_ADS_BOUGHT, SaveSettingsValues.ENABLE_ADS, SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED, SaveManager.CURRENT_SESSION_TIME_LEFT) =
+            (!isFree, isOnAgain, canPlay, 100);
         Seconds(100);
         MenuEventsManager.StartLevel();
         Seconds(4);

@@ -166,7 +166,8 @@ public class LevelWindowTests : PlayedLevel
     [InlineData(true, 1.22f, .8f, true, 0, 0, 266, 0)]
     [InlineData(false, 1, 1, false, 0, 0, 50, 50)]
     [InlineData(false, 1, 1, false, 2, 1, 520, 520)]
-    public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
+    public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(
+        bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
     {
         if (!isFirst) SaveManager.COMPLETED_FIRST_LEVELS.Add(7);
         SaveManager.IS_PREMIUM_BOUGHT = isPremium;

@@ -66,7 +66,8 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var level = GetLevel();
         await _currentLevelGameData.Initialize(level).WaitAsync(life);
 
-        var settings = _currentLevelGameData.GetDeepLevelInformation()?.PlayerSettings ?? throw new InvalidDataException($"{level.LevelName} has no player settings.");
+        var settings = _currentLevelGameData.GetDeepLevelInformation()?.PlayerSettings
+            ?? throw new InvalidDataException($"{level.LevelName} has no player settings.");
         var values = settings.MovementValues;
         values.currentSpeed = values.startSpeed;
         values.JumpDelayCompleted = true;
@@ -159,6 +160,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Sounds.Play("Win");
         var run = _currentLevelGameData;
         if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
+        run.CutLevelTime();
         run.UpdateBestTimeResult(run.GetLevelTimePassed());
         run.UpdateBestScoreResult(run.GetScore());
         WriteMultiplayerWin();

@@ -17,7 +17,8 @@ public static class ReviewController
     {
         if (!CanRate || SaveManager.IS_REVIEWED || !AuthorizationCheck.isConnectedToInternet) return;
         _reviewAfterCompleteLevels ??= DataFile.Read<int[]>("services/review.jsonc");
-        if (_reviewAfterCompleteLevels.Any(number => LevelsHandler.IsCompletedLevel(LevelsHandler.Instance!.GetLevelInformationByNumberAndMode(number, LevelMode.Simple))))
+        if (_reviewAfterCompleteLevels.Any(number => LevelsHandler.IsCompletedLevel(
+            LevelsHandler.Instance!.GetLevelInformationByNumberAndMode(number, LevelMode.Simple))))
             MenuWindowsLoader.Offer(Open, asks: true);
     }
 

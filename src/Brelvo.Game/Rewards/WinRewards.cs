@@ -64,7 +64,8 @@ public sealed class WinRewards : WinRewardsHandler
     WinPay PayOf(LevelGameData run) =>
         WinPay.Of(run, _itemsMultiplier, isFirst: _isBoughtPremiumRightNow || !FirstPasses(run).Contains(run.GetLevelNumber()));
 
-    static List<int> FirstPasses(LevelGameData run) => LevelDataSaver.CountsAsHard(run.GetLevelInformation()) ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
+    static List<int> FirstPasses(LevelGameData run) =>
+        LevelDataSaver.CountsAsHard(run.GetLevelInformation()) ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
 
     public override void EarnRewards()
     {

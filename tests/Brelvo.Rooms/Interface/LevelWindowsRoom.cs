@@ -11,7 +11,9 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class LevelWindowsRoom : Room
 {
-    public override string About => "level-windows:pause, lose, win or advert over a running level, chance, stage/endless and win/endless over an endless one; pause/ru and so on in Russian";
+    public override string About =>
+        "level-windows:pause, lose, win or advert over a running level, chance, stage/endless and win/endless over an endless one; "
+        + "pause/ru and so on in Russian";
     public override float Seconds => 6;
 
     public override void Build(Scene scene)

@@ -43,7 +43,10 @@ public sealed class LivesForAdsController(GamePause gamePause) : Component
         ShowPauseOffer();
     }
 
-    void ShowPauseOffer() => gamePause.LivesLeft = EndlessLevelController.InstanceOrNone is { GameData: not null } ? MaxAddLivesCountInPause - _rewardedLivesCount : null;
+    void ShowPauseOffer() =>
+        gamePause.LivesLeft = EndlessLevelController.InstanceOrNone is { GameData: not null }
+            ? MaxAddLivesCountInPause - _rewardedLivesCount
+            : null;
 
     void InitializeLastChanceWindow()
     {

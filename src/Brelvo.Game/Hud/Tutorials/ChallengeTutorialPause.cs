@@ -77,7 +77,9 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (IsCompleted) return;
         string name = trigger.TriggerName.ToLowerInvariant();
-        bool canActivate = trigger.CanActivate(), practisesLongJump = _steps.currentStepName == Practice(LongJump), practisesRecovery = _steps.currentStepName == Practice(Recovery);
+        bool
+            canActivate = trigger.CanActivate(), practisesLongJump = _steps.currentStepName == Practice(LongJump),
+            practisesRecovery = _steps.currentStepName == Practice(Recovery);
         if (name == Control && _steps.currentStepName == "")
         {
             _teleportPoints[name] = trigger.TeleportPoint;

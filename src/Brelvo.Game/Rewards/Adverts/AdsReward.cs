@@ -53,7 +53,8 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
     static bool CanReward()
     {
         if (SaveManager.TIME_LEFT - SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME < RewardsMinDelay) return false;
-        if (Utilities.Since(ref SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE) > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
+        if (Utilities.Since(ref SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE) > TimeSpan.FromHours(HoursToUpdateLimits))
+            SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
         return SaveRewardsValues.ADS_REWARD_COUNT_TODAY <= LimitRewards;
     }
 
@@ -96,6 +97,10 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         SaveRewardsValues.ADS_REWARD_COUNT_TODAY++;
         SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME = SaveManager.TIME_LEFT;
         SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE = Clock.Utc.Date.AddHours(Clock.Utc.Hour);
-        DebugLog.Write($"Ads reward update!\nrewards count: {SaveRewardsValues.ADS_REWARD_COUNT}\ntoday count: {SaveRewardsValues.ADS_REWARD_COUNT_TODAY}\nlast time: {SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME}\nlast date: {SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE}");
+        DebugLog.Write(
+            $"Ads reward update!\nrewards count: {SaveRewardsValues.ADS_REWARD_COUNT}\n"
+            + $"today count: {SaveRewardsValues.ADS_REWARD_COUNT_TODAY}\n"
+            + $"last time: {SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME}\n"
+            + $"last date: {SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE}");
     }
 }

@@ -15,7 +15,11 @@ public sealed class KnifeOfferView : Column
     readonly Row _boughtState = new()
     {
         Pack = Align.Center, Gap = Theme.Space.X1, Height = Theme.Size.Button,
-        Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } },
+        Children =
+        {
+            new Icon("check") { IsSmall = true, Tone = Theme.Status.Success },
+            new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success },
+        },
     };
 
     public KnifeOfferView(KnifeOffer offer)
@@ -24,7 +28,11 @@ public sealed class KnifeOfferView : Column
         Gap = Theme.Space.X2;
         _textPrice = new(offer.Currency, offer.Price);
         _btBuy = new() { Content = { _textPrice }, OnClick = () => { offer.Buy(); Refresh(); } };
-        var picture = new ItemFrame { Width = null, Height = PictureHeight, OnClick = () => MenuEventsManager.ViewItem(offer.Item) }.Show(new OwnedItem(offer.Item));
+        var picture = new ItemFrame
+        {
+            Width = null, Height = PictureHeight,
+            OnClick = () => MenuEventsManager.ViewItem(offer.Item),
+        }.Show(new OwnedItem(offer.Item));
         picture.IsSecret = false; // nobody buys what he can't see
         Children.Add([picture, _btBuy, _boughtState]);
         Add(new WhileActive(life =>
