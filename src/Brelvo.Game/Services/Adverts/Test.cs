@@ -44,8 +44,11 @@ public sealed class Test : Component
     public void ShowInterstitial()
     {
         if (RemoteConfigController.IsFetched)
-            (_interstitialShowingDelay, _firstPlayWithoutAdsDelay, _needToPassTutorialForShowInterstitials) =
-                (RemoteConfigController.SecondsBetweenAds, RemoteConfigController.SecondsBeforeFirstAds, RemoteConfigController.NeedPassTutorialForAds);
+        {
+            _interstitialShowingDelay = RemoteConfigController.SecondsBetweenAds;
+            _firstPlayWithoutAdsDelay = RemoteConfigController.SecondsBeforeFirstAds;
+            _needToPassTutorialForShowInterstitials = RemoteConfigController.NeedPassTutorialForAds;
+        }
         if (_countdown is not { IsOver: false }) _countdown = Run(CountDown());
     }
 
