@@ -3,6 +3,7 @@ using Brelvo.Engine.Input;
 using Brelvo.Engine.Storage;
 using Brelvo.Game.Core;
 using Brelvo.Game.Player.Look;
+using Brelvo.Game.Services.Store;
 using Brelvo.Game.Setup;
 
 try
@@ -21,6 +22,7 @@ try
     {
         started.GetAwaiter().GetResult();
         GameProgram.TidyBehindCovers();
+        if (words.Names is [var link, ..]) YouKassaDeepLink.OnDeepLinkActivated(link); // a page outside the game leads back into it
         if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } });
         if (words["shot"] is { } file) Scenes.Lasting.Add(new SceneObject("Picture") { Components = { PlayScript.Look(words.Number("seconds", 5), file) } });
     });
