@@ -23,7 +23,7 @@ public class SmallServiceTests : OpenMenu
         Now(new(2026, 6, 1, 12, 0, 0));
         Open(3, () => SaveManager.COMPLETED_HARDMOD_LEVELS.AddRange([900, 901, 902, 903])); // levels that are no more
         int left = Levels.AllNormalLevelsInfo.Concat(Levels.AllHardLevelsInfo).Count(l => !LevelsHandler.IsCompletedLevel(l));
-        Assert.Equal(["Day 1: a gift lies at the quay", $"Levels still unseen: {left}"], LocalNotifications.Scheduled.Select(r => r.Title));
+        Assert.Equal(["Daily reward for 1 day!", $"'{left}' - so many levels have not been completed yet!"], LocalNotifications.Scheduled.Select(r => r.Title));
         var first = LocalNotifications.Next!.At;
         Now(new(2026, 6, 1, 20, 0, 0));
         SettingChanges.ChangeNotifications(true);

@@ -17,6 +17,7 @@ public static class YandexWebGL
     public static bool IsFailedCloudSaveLoad { get; set; }
     public static bool CanShowShortcutDialog { get; set; }
     public static bool ProducsIsLoaded { get; set; }
+    public static bool PurchasesInitialized { get; set; }
     public static bool IsAuthenticated { get; set; }
 
     /// <summary>Empty until the portal has told it.</summary>

@@ -5,8 +5,7 @@ namespace Brelvo.Game.Services.Reminders;
 public sealed record Reminder(int Id, string Title, string Text, DateTime At, TimeSpan Again);
 
 /// <summary>
-/// Stands in for a phone, which shows reminders while the game is closed. Here nothing does that: they are only noted, so that the settings can
-/// say what a phone would say.
+/// Stands in for a phone, which shows reminders while the game is closed. Here nothing does that, as the settings say: they are only noted.
 /// </summary>
 static class LocalNotifications
 {
