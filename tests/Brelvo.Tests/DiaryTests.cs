@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.Services.Analytics;
 
@@ -90,6 +92,16 @@ public sealed class DiaryTests : Fresh, IDisposable
     [Theory]
     [InlineData("Canvas Mini games", "canvas_mini_games"), InlineData("", "unknown"), InlineData(null, "unknown"), InlineData("Ж-1", "ж-1")]
     public void Names_are_written_alike(string? text, string name) => Assert.Equal(name, AnalyticsManager.Normalize(text));
+
+    [Fact]
+    public void What_was_bought_has_the_same_name_in_every_language()
+    {
+        LocalizationManager.SetLanguage(LocalizationManager.Russian);
+        SaveManager.CURRENCY_LONG = long.MaxValue;
+        KnifeOffers.Specific()[0].Buy();
+        Seconds(1);
+        Assert.Equal(["spend_currency", "got"], Events().Select(name => Regex.Match(name, "^(spend_currency|got)_[a-z_']+$").Groups[1].Value));
+    }
 
     [Fact]
     public void Only_the_steps_that_count_are_told()

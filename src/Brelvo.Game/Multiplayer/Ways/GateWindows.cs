@@ -44,7 +44,7 @@ sealed class NeedUpdateWindow : GateWindow
 {
     readonly Button _update;
 
-    public NeedUpdateWindow() : base("races.update") => _update = Add("races.update_now", () => SocialButton.Open(SocialButton.Update, "update"));
+    public NeedUpdateWindow() : base("races.update") => _update = Add("races.update_now", () => Link.Open(SocialButton.Update));
 
     public static bool MultiplayerAppVersionIsCorrect() => RemoteConfigController.MultiplayerNeedUpdateApp.Split('_').Contains(Application.Version);
 
