@@ -8,8 +8,8 @@ using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 namespace Brelvo.Game.Rewards;
 
 /// <summary>
-/// How far the player is in everything, counted when the menu or a level starts and never saved. What he reaches afterwards
-/// counts from the next start on. A simple goal is one for everybody: neither a super secret nor a diamond time.
+/// How far the player is in everything, never saved: counted when the menu or a level starts, and whenever an achievement may
+/// have come of it. A simple goal is one for everybody: neither a super secret nor a diamond time.
 /// </summary>
 public class GameProgressStats : MonoSingleton<GameProgressStats>
 {
