@@ -20,7 +20,11 @@ public static partial class Computer
     /// <summary>Where the player lives, as his settings say, in two letters: "GB", "RU", …; empty when nothing tells.</summary>
     public static string Region { get; set; } = Told().FirstOrDefault(name => name.Length >= 5 && name[2] is '_' or '-')?[3..5].ToUpperInvariant() ?? "";
 
-    static string[] Told() => [OperatingSystem.IsWindows() ? WindowsLanguage() : "", .. new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).OfType<string>()];
+    static string[] Told() =>
+    [
+        OperatingSystem.IsWindows() ? WindowsLanguage() : "",
+        .. new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).OfType<string>(),
+    ];
 
     static string FindLanguage()
     {

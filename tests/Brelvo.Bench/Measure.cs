@@ -83,7 +83,11 @@ sealed class Measure : Component
         for (int i = 0; i < Racers; i++)
         {
             var color = RaceData.Of((NetworkPlayerColor)i);
-            all.Add(new SceneObject { LocalPosition = new(i % 3 * 2 - 2, i % 2 - .5f, 4 + i * i * .6f), Children = { new RunnerBody(RunnerBody.Suit(FigureLook.Suit, color), color) } });
+            all.Add(new SceneObject
+            {
+                LocalPosition = new(i % 3 * 2 - 2, i % 2 - .5f, 4 + i * i * .6f),
+                Children = { new RunnerBody(RunnerBody.Suit(FigureLook.Suit, color), color) },
+            });
         }
         all.Components.Add(new BeforeEyes());
         return all;
@@ -91,7 +95,8 @@ sealed class Measure : Component
 
     sealed class BeforeEyes : Component
     {
-        protected override void OnUpdate() => (Object.Position, Object.Rotation) = (RotateCamera.PlayerMainCamera!.Object.Position, RotateCamera.PlayerMainCamera.Object.Rotation);
+        protected override void OnUpdate() =>
+            (Object.Position, Object.Rotation) = (RotateCamera.PlayerMainCamera!.Object.Position, RotateCamera.PlayerMainCamera.Object.Rotation);
     }
 
     /// <summary>The same frames with a thing and without it, in turns: so a machine that is busy with other things is so in both.</summary>

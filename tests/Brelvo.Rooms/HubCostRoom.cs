@@ -20,7 +20,10 @@ public sealed class HubCostRoom : Room
 
     sealed class Measure : Component
     {
-        readonly SceneObject _eye = new("Camera") { Components = { new Camera { FieldOfView = 80, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } } };
+        readonly SceneObject _eye = new("Camera")
+        {
+            Components = { new Camera { FieldOfView = 80, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+        };
         readonly Dictionary<string, List<double>> _times = [];
 
         protected override void OnStart() => Run(All());
@@ -31,11 +34,15 @@ public sealed class HubCostRoom : Room
             Application.FrameLimit = 0;
             SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Select(u => u.Id)];
             Object.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
-            List<(string Name, SceneObject Root, Vector3[] Places)> all = [("hub", HubStage.Build(), [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee).Select(i => i.At(.25f, 0, 2).Point)])];
+            List<(string Name, SceneObject Root, Vector3[] Places)> all =
+                [("hub", HubStage.Build(), [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee).Select(i => i.At(.25f, 0, 2).Point)])];
             foreach (var (file, stage) in ((string, int)[])[("2001-bhop-easy-1", 0), ("0002-surf-easy-1", 2), ("0012-surf-hard-4", 1)])
             {
                 var way = CoursePlanner.Plan(LevelFile.Read($"levels/{file}.jsonc", hard: false).Stages[stage])[0].Road;
-                all.Add(($"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage), [.. Enumerable.Range(0, 6).Select(i => way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point)]));
+                all.Add(
+                    (
+                        $"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage),
+                        [.. Enumerable.Range(0, 6).Select(i => way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point)]));
             }
             foreach (var (_, root, _) in all)
             {

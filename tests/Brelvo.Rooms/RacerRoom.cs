@@ -11,7 +11,9 @@ public sealed class RacerRoom : Room
 {
     const float Speed = 26, Length = 1400;
 
-    public override string About => "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, racer:near/Red/storm is close to them over another colour and sky; racer:cost prints what they cost and ends";
+    public override string About =>
+        "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, "
+        + "racer:near/Red/storm is close to them over another colour and sky; racer:cost prints what they cost and ends";
     public override float Seconds => Choice.StartsWith("cost") ? 600 : 2.4f;
 
     public override void Build(Scene scene)
@@ -22,14 +24,17 @@ public sealed class RacerRoom : Room
         var (eye, look) = words[0] switch
         {
             "back" => (new Vector3(.5f, 2.2f, 13), new Vector3(0, -.1f, -1)), "near" => (new(-.5f, 1.7f, .1f), new(0, -.12f, 1)),
-            "side" => (new(-6.5f, 2, 4.5f), new(1, -.12f, 0)), "ramp" => (new(4.4f, 2.4f, -1.4f), new(.35f, -.12f, 1)), _ => (new(0, 2.6f, -4), new Vector3(0, -.05f, 1)),
+            "side" => (new(-6.5f, 2, 4.5f), new(1, -.12f, 0)),
+            "ramp" => (new(4.4f, 2.4f, -1.4f), new(.35f, -.12f, 1)),
+            _ => (new(0, 2.6f, -4), new Vector3(0, -.05f, 1)),
         };
         AddGround(scene, new(0, 0, 0), 0, 7);
         AddGround(scene, new(9, .6f, 0), 50, 11);
         AddGround(scene, new(-10, .6f, 0), -50, 11);
         Add(scene, eye, new("Camera")
         {
-            LocalRotation = Compass.Look(look), Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+            LocalRotation = Compass.Look(look),
+            Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
         AddRacer(scene, 8, new(-1.3f, 1, 2.2f), 0);
         AddRacer(scene, 6, new(.9f, 1, 3.6f), 0, strikes: true);
@@ -79,7 +84,11 @@ public sealed class RacerRoom : Room
             scene.Add(new SceneObject("Ground")
             {
                 LocalPosition = at with { Z = z }, LocalRotation = Compass.Turn(0, 0, slope),
-                Components = { new MeshRenderer { Mesh = PadMesh.Build(width, 40, (int)z / 40 % 4), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(width, 1, 40), Center = new(0, -.5f, 0) } },
+                Components =
+                {
+                    new MeshRenderer { Mesh = PadMesh.Build(width, 40, (int)z / 40 % 4), Material = StageMaterials.Pad() },
+                    new BoxCollider { Size = new(width, 1, 40), Center = new(0, -.5f, 0) },
+                },
             });
     }
 

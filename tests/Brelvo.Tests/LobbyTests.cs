@@ -38,7 +38,13 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         SaveManager.OnBeforeDatabaseLoaded.Add(() => { SaveManager.COMPLETED_LEVELS.Add(1); SaveManager.TUTORIALS_COMPLETED.Add("goals"); });
         AddStages();
         var level = Level(2);
-        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) } } });
+        Scenes.Lasting.Add(new SceneObject
+        {
+            Components =
+            {
+                new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) },
+            },
+        });
         NetworkSession.Servers = [new("test", "127.0.0.1", (int)AppContext.GetData(Port)!)];
         LobbyController.OnNewLobby.Add((_, _) => _rooms++);
     }

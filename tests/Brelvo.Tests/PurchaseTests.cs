@@ -20,7 +20,11 @@ public class PurchaseTests : OpenMenu
     }
 
     static (long Coins, long Ascents, int Items, int Cases) Owned =>
-        (SaveManager.CURRENCY_LONG - 5000, SaveManager.ASCENT_CURRENT_LEVELS, InventoryKnives.Instance.SavedSkinsByIDInInventory.Values.Sum() + InventoryHands.Instance.SavedSkinsByIDInInventory.Values.Sum(), CaseInventory.CountAllCasesInInventory());
+        (
+            SaveManager.CURRENCY_LONG - 5000, SaveManager.ASCENT_CURRENT_LEVELS,
+            InventoryKnives.Instance.SavedSkinsByIDInInventory.Values.Sum()
+                + InventoryHands.Instance.SavedSkinsByIDInInventory.Values.Sum(),
+            CaseInventory.CountAllCasesInInventory());
 
     [Fact]
     public void The_pass_is_given_after_a_plain_question_and_only_once()
@@ -141,7 +145,11 @@ public class PurchaseTests : OpenMenu
     }
 
     [Theory]
-    [InlineData(AppsMarket.GooglePlay, "starter_kit_2", 5_000_000), InlineData(AppsMarket.Rustore, "starter_kit_2", 5_000_000), InlineData(AppsMarket.Rustore, "mini_currency_pack", 750_000)]
+    [
+        InlineData(AppsMarket.GooglePlay, "starter_kit_2", 5_000_000),
+        InlineData(AppsMarket.Rustore, "starter_kit_2", 5_000_000),
+        InlineData(AppsMarket.Rustore, "mini_currency_pack", 750_000),
+    ]
     public void Both_stores_deliver_by_their_own_names(AppsMarket market, string product, long coins)
     {
         DebugParameters.SetCurrentAppMarket(market);

@@ -88,7 +88,11 @@ public sealed class RaceEndTests : RaceRoom
         Assert.Equal(10, Likes - before);
     }
 
-    static string[] Pages => [.. Scenes.Current.Children.SelectMany(Below).OfType<Widget>().Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name)];
+    static string[] Pages =>
+    [
+        .. Scenes.Current.Children.SelectMany(Below).OfType<Widget>()
+            .Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name),
+    ];
 
     static void RunAgain()
     {
@@ -121,7 +125,8 @@ public sealed class RaceEndTests : RaceRoom
     [Fact]
     public void A_run_is_shown_from_its_start_and_without_lost_tries()
     {
-        GhostPlayer.GhostPlayerTimeState At(int stage, float z) => new() { timeInterval = .1f, position = new(0, 0, z), rotation = Quaternion.Identity, stageNumber = stage };
+        GhostPlayer.GhostPlayerTimeState At(int stage, float z) =>
+            new() { timeInterval = .1f, position = new(0, 0, z), rotation = Quaternion.Identity, stageNumber = stage };
         var record = new[] { At(0, 0), At(0, 5), At(1, 0), At(1, 5), At(0, 1), At(0, 6), At(0, 11), At(0, 16), At(0, 2), At(0, 7), At(1, 0), At(1, 5) };
         var run = RecordedRun.LastOf(record);
         Assert.Equal([(0, 2), (0, 7), (1, 0), (1, 5)], run.Select(s => (s.stageNumber, s.position.Z)));

@@ -18,7 +18,8 @@ public abstract class RaceRoom : PlayedLevel
     /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
     protected NetworkPlayer Racer(int number, float sessionTime = 0)
     {
-        var thing = new NetworkObject(Line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
+        uint id = (uint)number << 16 | 1;
+        var thing = new NetworkObject(Line.Session, id, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
         ((IWorld)Line).Add(thing);
         foreach (var part in thing.Parts) part.OnSpawned();
         var player = (NetworkPlayer)thing.Parts[^1];
@@ -36,7 +37,8 @@ public abstract class RaceRoom : PlayedLevel
         on.GetType().GetMethod(method, Any)!.Invoke(on, null);
     }
 
-    protected static void HadToday(NetworkPlayer player, float best) => Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTodayTimeSavedResult), best);
+    protected static void HadToday(NetworkPlayer player, float best) =>
+        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTodayTimeSavedResult), best);
 
     /// <summary>He has come through after so many seconds.</summary>
     protected void Finishes(NetworkPlayer player, float seconds)

@@ -82,7 +82,8 @@ public sealed class RaceRuleTests : RaceRoom
     [Fact]
     public void Likes_have_limits_and_everybody_keeps_all_his_roles()
     {
-        SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = SaveMultiplayerValues.IS_YOUTUBER = SaveManager.IS_PREMIUM_BOUGHT = true;
+        SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = true;
+        SaveMultiplayerValues.IS_YOUTUBER = SaveManager.IS_PREMIUM_BOUGHT = true;
         NetworkPlayer me = Racer(0), other = Racer(1);
         me.Network.WriteChanges(new(), false); // cuts what is too long
         Assert.True(me.State is { IsInitialized: true, Vip: true, Tester: true, Patron: true, ActiveCommunity: true, YouTuber: true });
@@ -154,7 +155,8 @@ public sealed class RaceRuleTests : RaceRoom
     {
         const float Speed = 50;
         var dice = new Random(1);
-        var messages = Enumerable.Range(0, 300).Select(i => i / 30f).Where(_ => dice.NextDouble() > .05).Select(sent => (Sent: sent, Comes: sent + .1f + .03f * dice.NextSingle())).ToList();
+        var messages = Enumerable.Range(0, 300).Select(i => i / 30f).Where(_ => dice.NextDouble() > .05)
+            .Select(sent => (Sent: sent, Comes: sent + .1f + .03f * dice.NextSingle())).ToList();
         var way = new SmoothWay();
         var speeds = new List<float>();
         float before = 0;

@@ -43,7 +43,13 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         SaveManager.OnBeforeDatabaseLoaded.Add(() => { SaveManager.COMPLETED_LEVELS.Add(1); SaveManager.TUTORIALS_COMPLETED.Add("goals"); });
         AddStages();
         var level = Level(2, race: 12);
-        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) } } });
+        Scenes.Lasting.Add(new SceneObject
+        {
+            Components =
+            {
+                new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) },
+            },
+        });
         NetworkSession.Servers = [new("test", "127.0.0.1", (int)AppContext.GetData(Port)!)];
         GameProgram.Start(null);
     }

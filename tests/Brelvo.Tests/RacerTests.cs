@@ -98,7 +98,9 @@ public sealed class RacerTests : RaceRoom
 
         MultiplayerEventsManager.Observe(_other);
         IsAt(_other, 1, There + Vector3.UnitX);
-        Assert.Equal((There + Vector3.UnitX, 1, ItemsInformationController.Asset.AllKnivesInGame[5].ID), (Player.Object.Position, Shown, Hand.GetCurrentSkinInfo().ID));
+        Assert.Equal(
+            (There + Vector3.UnitX, 1, ItemsInformationController.Asset.AllKnivesInGame[5].ID),
+            (Player.Object.Position, Shown, Hand.GetCurrentSkinInfo().ID));
         Assert.Equal(90, Compass.Of(Player.camera.Object.Forward), .1f);
         Assert.Equal((false, true, 1), (Gate.IsGameProcessPlaying, _other.State.ContainsObserver(_me), _other.State.ObserversCount));
         Assert.False(AreSeen(_other));

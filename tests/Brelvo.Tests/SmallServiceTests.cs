@@ -129,7 +129,8 @@ public class SmallServiceTests : OpenMenu
                     string page = (await text.ReadLineAsync())!.Split(' ')[1];
                     while (await text.ReadLineAsync() is { Length: > 0 }) { }
                     Asked.Add(page);
-                    await guest.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(page == "/blocked" ? 500 : 200)} So\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+                    await guest.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+                        $"HTTP/1.1 {(page == "/blocked" ? 500 : 200)} So\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
                 }
             });
         }

@@ -43,7 +43,8 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         Frames(2);
     }
 
-    static Control ButtonOrRow(string key) => Seen().OfType<Control>().First(c => c is not IFocusHolder && Texts(c).Contains(LocalizationManager.GetLocalization(key)));
+    static Control ButtonOrRow(string key) =>
+        Seen().OfType<Control>().First(c => c is not IFocusHolder && Texts(c).Contains(LocalizationManager.GetLocalization(key)));
 
     /// <summary>Raced to the finish, earlier that day.</summary>
     static void Raced(int count)
@@ -174,11 +175,13 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     {
         DebugParameters.Build = DebugParameters.Build with { Connection = isOnline };
         (RemoteConfigController.MultiplayerNeedAuthorization, RemoteConfigController.MultiplayerNeedUpdateApp) = (true, versions);
-        if (isSignedIn) GPGManager.SignIn();
         OpenRaces();
+        if (!isSignedIn) GPGManager.SignOut();
         ButtonOf("Race").Click();
         Assert.Equal(reason == null, MultiplayerController.Instance!.SelectedLevelInformation != null);
-        Assert.Equal(reason == null ? [] : [reason], Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));
+        Assert.Equal(
+            reason == null ? [] : [reason],
+            Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));
     }
 
     [Theory]
@@ -213,6 +216,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         ButtonOf("What is next for me").Click();
         Assert.Equal(["lb 1, dif 0, lm 0"], Asked());
 
-        IEnumerable<string> Asked() => wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
+        IEnumerable<string> Asked() =>
+            wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
     }
 }

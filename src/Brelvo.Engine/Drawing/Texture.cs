@@ -60,8 +60,12 @@ public class Texture(int width, int height)
 /// <summary>A texture that a camera draws.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height);
 
-/// <summary>Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it paints as "dir".</summary>
-/// <param name="isFlat">The sides lie beside each other in one flat texture, for the <see cref="Sky"/>. Shaders that look in any direction need a real cube.</param>
+/// <summary>
+/// Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it
+/// paints as "dir".
+/// </summary>
+/// <param name="isFlat">The sides lie beside each other in one flat texture, for the <see cref="Sky"/>. Shaders that look in any
+/// direction need a real cube.</param>
 public sealed class CubeTexture(int size, Material paint, bool isFlat = false) : Texture(isFlat ? size * Across : size, isFlat ? size * Down : size)
 {
     /// <summary>How the sides lie in a flat texture.</summary>

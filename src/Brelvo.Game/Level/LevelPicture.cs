@@ -84,7 +84,10 @@ static class LevelPicture
     /// <summary>A copy of a branch that does nothing but be seen.</summary>
     static SceneObject Look(SceneObject thing)
     {
-        var look = new SceneObject(thing.Name) { Layer = Layer, LocalPosition = thing.LocalPosition, LocalRotation = thing.LocalRotation, LocalScale = thing.LocalScale };
+        var look = new SceneObject(thing.Name)
+        {
+            Layer = Layer, LocalPosition = thing.LocalPosition, LocalRotation = thing.LocalRotation, LocalScale = thing.LocalScale,
+        };
         if (thing.Get<MeshRenderer>() is { } seen) look.Add(new MeshRenderer { Mesh = seen.Mesh, Materials = seen.Materials });
         foreach (var child in thing.Children) if (child.ActiveSelf) look.Add(Look(child));
         return look;

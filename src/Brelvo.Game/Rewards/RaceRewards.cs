@@ -40,7 +40,10 @@ public sealed class RaceRewards : Component
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnAfterLevelCompleted, PayCollected, Turn.Pay);
-        Listen(MultiplayerEventsManager.OnBonusLikesCountUpdate, _ => { if (!Play.IsOver && MultiplayerController.Race is { HasFinished: true }) KeepCollected(); });
+        Listen(MultiplayerEventsManager.OnBonusLikesCountUpdate, _ =>
+        {
+            if (!Play.IsOver && MultiplayerController.Race is { HasFinished: true }) KeepCollected();
+        });
         Listen(MultiplayerEventsManager.OnCompleteMultiplayerLevel, Begin);
     }
 
@@ -91,7 +94,14 @@ public sealed class RaceRewards : Component
     {
         var rewards = Play.Run!.GetLevelInformation().MultiplayerReward?.Rewards ?? [];
         float many = MultiplayerController.GetLikesWinRewardMultiplier(finishers.Count);
-        Likes = [.. rewards.Select((reward, place) => Multiplied(many, reward.Likes * (place < finishers.Count && finishers[place].Vip ? IAPRewardsController.premiumLikesMultiplier : 1)))];
+        Likes =
+        [
+            .. rewards.Select((reward, place) =>
+            {
+                bool hasPass = place < finishers.Count && finishers[place].Vip;
+                return Multiplied(many, reward.Likes * (hasPass ? IAPRewardsController.premiumLikesMultiplier : 1));
+            }),
+        ];
         Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.Instance!.MinPlayersForStartGame ? mine : null;
         PlaceReward = Place is { } at ? Reward(rewards[at].RewardId, Likes[at]) : null;
     }

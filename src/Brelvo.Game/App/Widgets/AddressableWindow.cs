@@ -13,6 +13,7 @@ public class AddressableWindow : Component
     {
         if (_window.OrNone() is { } made) return made;
         SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
-        return _window = await (_localAssetLoader ??= new()).LoadAssetAndInstantiate<SimpleWindowGameObject>(_windowTemplateReference, _parent, isStartScene: false);
+        return _window = await (_localAssetLoader ??= new())
+            .LoadAssetAndInstantiate<SimpleWindowGameObject>(_windowTemplateReference, _parent, isStartScene: false);
     }
 }

@@ -12,7 +12,10 @@ public sealed class RunnerBody : SceneObject
     const float Stout = 1.5f;
 
     // Each triangle costs on a machine without a graphics card, and ten racers would have many.
-    static readonly Lazy<Task<Mesh>> Near = Growing(() => RunnerMesh.Build(.036f, .016f)), Middle = Growing(() => RunnerMesh.Build(.06f, .025f)), Far = Growing(RunnerMesh.BuildFar), Gloves = Growing(RunnerMesh.BuildGloves);
+    static readonly Lazy<Task<Mesh>>
+        Near = Growing(() => RunnerMesh.Build(.036f, .016f)),
+        Middle = Growing(() => RunnerMesh.Build(.06f, .025f)),
+        Far = Growing(RunnerMesh.BuildFar), Gloves = Growing(RunnerMesh.BuildGloves);
     static readonly (float, Func<Mesh?>)[] Simpler = [(4.5f, () => Ready(Middle)), (12, () => Ready(Far))];
 
     readonly SceneObject _knife = new("Knife") { LocalPosition = new(0, -.07f, .01f), LocalRotation = Compass.Turn(0, 90), LocalScale = new(Stout) };
@@ -59,10 +62,19 @@ public sealed class RunnerBody : SceneObject
     public static SkinnedRenderer Limp(IReadOnlyList<SceneObject> limbs, Material suit)
     {
         var bones = Enum.GetValues<Bone>().Select(bone => Array.FindIndex(Ragdoll.Person, l => l.Name == Figures.Bones.Limb(bone))).ToArray();
-        return Skin(Near, Simpler, [.. bones.Select(i => limbs[i])], [.. bones.Select((limb, bone) => Figures.Bones.ToBone[bone] * Matrix4x4.CreateTranslation(Figures.Bones.Standing[bone] - Ragdoll.Person[limb].Middle))], float.PositiveInfinity, suit);
+        return Skin(
+            Near, Simpler,
+            [.. bones.Select(i => limbs[i])],
+            [
+                .. bones.Select((limb, bone) =>
+                    Figures.Bones.ToBone[bone] * Matrix4x4.CreateTranslation(Figures.Bones.Standing[bone] - Ragdoll.Person[limb].Middle)),
+            ],
+            float.PositiveInfinity, suit);
     }
 
-    static SkinnedRenderer Skin(Lazy<Task<Mesh>> near, (float, Func<Mesh?>)[] far, SceneObject[] bones, Matrix4x4[] toBone, float radius, Material? material, float reach = float.PositiveInfinity) =>
+    static SkinnedRenderer Skin(
+        Lazy<Task<Mesh>> near, (float, Func<Mesh?>)[] far, SceneObject[] bones, Matrix4x4[] toBone,
+        float radius, Material? material, float reach = float.PositiveInfinity) =>
         new() { MeshSource = () => Ready(near), FarMeshes = far, Bones = bones, ToBone = toBone, Radius = radius, Material = material, Reach = reach };
 
     /// <summary>Bodies grow aside, which takes a moment. Whoever knows that somebody will be seen soon lets them begin.</summary>

@@ -1,7 +1,7 @@
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Pause;
 

@@ -42,7 +42,10 @@ public sealed partial class GameWin
             GameEventsManager.HideHud();
             _pause.PauseGameWithoutShowWindow(); // it may have caught him running, or with that window open
             MultiplayerEventsManager.CompleteMultiplayer();
-            _windowWinMultiplayer = (MultiplayerWinWindow)Object.Add(new MultiplayerWinWindow { ActiveSelf = false, OnMenu = GameEventsManager.BackToMenu, OnAgain = LobbyController.RaceAgain });
+            _windowWinMultiplayer = (MultiplayerWinWindow)Object.Add(new MultiplayerWinWindow
+            {
+                ActiveSelf = false, OnMenu = GameEventsManager.BackToMenu, OnAgain = LobbyController.RaceAgain,
+            });
             _windowWinMultiplayer.Activate(_raceRewards);
         }
     }

@@ -19,7 +19,15 @@ sealed class WinMultiplayerRewardsView : Panel
     {
         Width = Theme.Page.Columns(4);
         _tabs = new("race.by_place", "race.goals") { OnChange = i => { _places.SetActive(i == 0); _more.SetActive(i == 0); _goals.SetActive(i == 1); } };
-        Add(new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), new Column { Padding = Theme.Space.X4, Gap = Theme.Space.X3, Children = { _places, _goals, _more } } } });
+        Add(new Column
+        {
+            Children =
+            {
+                new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } },
+                new Divider(),
+                new Column { Padding = Theme.Space.X4, Gap = Theme.Space.X3, Children = { _places, _goals, _more } },
+            },
+        });
     }
 
     /// <summary>There while the player can take what his place pays.</summary>
@@ -40,7 +48,9 @@ sealed class WinMultiplayerRewardsView : Panel
         void Refresh()
         {
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
-            UpdateRewardInfo([.. rewards.Likes.Take(Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces))], rewards.Place, MultiplayerController.Instance!.MinPlayersForStartGame, finished,
+            int places = Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces);
+            UpdateRewardInfo(
+                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.Instance!.MinPlayersForStartGame, finished,
                 rewards.PlaceReward, rewards.Take);
             if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();
@@ -54,7 +64,9 @@ sealed class WinMultiplayerRewardsView : Panel
     /// <param name="mine">The own place from 0; nothing when none pays.</param>
     public void UpdateRewardInfo(IReadOnlyList<int> likes, int? mine, int needed, int finished, RewardValue? reward, Action<RewardValue> take)
     {
-        _places.Refill(likes.Select((amount, i) => new PrizeRow(new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 26 }, amount, i == mine ? reward : null, take)));
+        _places.Refill(likes.Select((amount, i) => new PrizeRow(
+            new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 26 },
+            amount, i == mine ? reward : null, take)));
         Take = FirstTake;
         float factor = MultiplayerController.GetLikesWinRewardMultiplier(finished);
         if (finished < needed) (_more.Key, _more.Values) = ("race.few", [needed]); else (_more.Key, _more.Values) = ("race.more", [finished, $"{factor:0.##}"]);
@@ -64,7 +76,10 @@ sealed class WinMultiplayerRewardsView : Panel
     /// <summary>For the best time of all who were here.</summary>
     public void ShowRecord(float time, int likes, RewardValue? reward, Action<RewardValue> take)
     {
-        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label, Grow = 1 }, likes, reward, take) { Margin = new(0, Theme.Space.X2, 0, 0) });
+        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label, Grow = 1 }, likes, reward, take)
+        {
+            Margin = new(0, Theme.Space.X2, 0, 0),
+        });
         Take = FirstTake;
     }
 

@@ -107,10 +107,16 @@ public static class ItemPicture
     static SceneObject Stand(SceneObject model, int place)
     {
         var camera = ItemModel.Camera();
-        (camera.Target, camera.Part, camera.Layers, camera.Order) = (All, (place % _across * Size, place / _across * Size, Size, Size), LayerMask.Only(Layer), -30);
+        (camera.Target, camera.Part, camera.Layers, camera.Order) =
+            (All, (place % _across * Size, place / _across * Size, Size, Size), LayerMask.Only(Layer), -30);
         camera.Values = _light ??= StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0);
         model.LocalPosition = new(0, 0, ItemModel.Distance);
-        var stand = new SceneObject("Item picture") { LocalPosition = new(place * Apart, 0, 0), LocalRotation = ItemModel.TowardLight, Components = { camera }, Children = { model } };
+        var stand = new SceneObject("Item picture")
+        {
+            LocalPosition = new(place * Apart, 0, 0), LocalRotation = ItemModel.TowardLight,
+            Components = { camera },
+            Children = { model },
+        };
         stand.SetLayer(Layer);
         return stand;
     }

@@ -58,7 +58,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     void BeginMine()
     {
-        PlayerName = AuthorizationCheck.Username is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
+        PlayerName = AuthorizationCheck.Username;
         Person = int.TryParse(SaveManager.USER_PROMO_ID2, out int id) && id != 0 ? id : Chance.Range(1, int.MaxValue);
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();

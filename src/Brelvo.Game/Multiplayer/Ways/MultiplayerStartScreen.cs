@@ -65,7 +65,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     {
         Action? explain =
             !IsConnected ? () => MenuWindowsLoader.Open<InternetConnectionFailedWindow>()
-            : RemoteConfigController.MultiplayerNeedAuthorization && !GPGManager.IsAuthenticated() ? () => MenuWindowsLoader.Open<MenuAuthorizationWindow>()
+            : RemoteConfigController.MultiplayerNeedAuthorization && !AuthorizationCheck.IsAuthorized ? () => MenuWindowsLoader.Open<MenuAuthorizationWindow>()
             : !NeedUpdateWindow.MultiplayerAppVersionIsCorrect() ? () => MenuWindowsLoader.Open<NeedUpdateWindow>()
             : null;
         if (showWarnWindows) explain?.Invoke();

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services.Store;
 

@@ -32,10 +32,13 @@ static class RaceScreens
 
     static List<ChatLine> Lines() =>
     [
-        new(null, Say("Now in the race: Kestrel", "В гонке появляется Kestrel")), new(Racers[2], Say("hi all, first time on this level", "всем привет, я тут впервые"), "18:02"),
-        new(Racers[1], Say("stay left on stage 2, the right ramp is a trap", "на втором этапе держись левее, справа ловушка"), "18:02"), new(Racers[0], Say("thanks, lost three times there", "спасибо, три раза там упала"), "18:03"),
+        new(null, Say("Now in the race: Kestrel", "В гонке появляется Kestrel")),
+        new(Racers[2], Say("hi all, first time on this level", "всем привет, я тут впервые"), "18:02"),
+        new(Racers[1], Say("stay left on stage 2, the right ramp is a trap", "на втором этапе держись левее, справа ловушка"), "18:02"),
+        new(Racers[0], Say("thanks, lost three times there", "спасибо, три раза там упала"), "18:03"),
         new(Racers[1], Say("that last ramp is tight", "последняя рампа узкая"), "18:04"), new(Racers[2], Say("good run!", "красивый забег!"), "18:04"),
-        new(null, Say("Race: Juno likes the run of Teodor!", "Гонка: Juno ставит лайк игроку Teodor!")), new(Racers[3], Say("save me a place up there", "займите мне место наверху"), "18:05"),
+        new(null, Say("Race: Juno likes the run of Teodor!", "Гонка: Juno ставит лайк игроку Teodor!")),
+        new(Racers[3], Say("save me a place up there", "займите мне место наверху"), "18:05"),
     ];
 
     public static void AddTo(Dictionary<string, Func<(Widget, bool)>> all)
@@ -76,11 +79,18 @@ static class RaceScreens
     // The last like comes a moment later than the others.
     static void Fill(RaceTable table)
     {
-        RacerView[] racers = [Racers[1], Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] }, Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] }, Racers[2] with { HasLeft = true, Stage = 5 }];
+        RacerView[] racers =
+        [
+            Racers[1],
+            Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] },
+            Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] },
+            Racers[2] with { HasLeft = true, Stage = 5 },
+        ];
         Show("1");
         table.Add(new WhileActive(life => life.Run(async end => { await MainThread.RealSeconds(2.6f, end); Show("1", "2"); })));
 
-        void Show(params string[] first) => table.Show([.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
+        void Show(params string[] first) => table.Show(
+            [.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
     }
 
     // In a race they stand where the times of the stages are else.
@@ -119,11 +129,43 @@ static class RaceScreens
             Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
             Children =
             {
-                new Panel { Width = Theme.Page.Columns(3), Padding = 9, Children = { new Column { Gap = Theme.Space.X1, Children = { Act("pause.resume", "play"), Act("pause.restart", "restart"), Act("pause.all_settings", "settings"), Act("pause.leave", "exit") } } } },
+                new Panel
+                {
+                    Width = Theme.Page.Columns(3), Padding = 9,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = Theme.Space.X1,
+                            Children =
+                            {
+                                Act("pause.resume", "play"),
+                                Act("pause.restart", "restart"),
+                                Act("pause.all_settings", "settings"),
+                                Act("pause.leave", "exit"),
+                            },
+                        },
+                    },
+                },
                 new Panel
                 {
                     Width = Theme.Page.Columns(6),
-                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0), Children = { new TabStrip("pause.settings", ChatPanel.Title) { Index = 1 }, new Spacer(), chat.Corner } }, new Divider(), chat } } },
+                    Children =
+                    {
+                        new Column
+                        {
+                            Children =
+                            {
+                                new Row
+                                {
+                                    Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0),
+                                    Children = { new TabStrip("pause.settings", ChatPanel.Title) { Index = 1 }, new Spacer(), chat.Corner },
+                                },
+                                new Divider(),
+                                chat,
+                            },
+                        },
+                    },
                 },
                 here,
             },

@@ -21,7 +21,13 @@ sealed partial class Screens
         All["exit"] = () => { pages.Open(HomePage.Panel); Show(new ExitWindowView()); };
         All["cloud-save"] = () =>
         {
-            SaveManager.CloudSaveData = System.Text.Encoding.UTF8.GetBytes("""{ "IS_SAVED": true, "TIME_LEFT": 52328, "CURRENCY_LONG": 310200, "COMPLETED_LEVELS": [1, 2, 3, 4, 5, 6, 7], "SAVED_SKINS_ID_DICTIONARY": { "10414": 164 } }""");
+            SaveManager.CloudSaveData = System.Text.Encoding.UTF8.GetBytes(
+                """
+                {
+                    "IS_SAVED": true, "USERNAME": "Mara", "TIME_LEFT": 52328, "CURRENCY_LONG": 310200, "COMPLETED_LEVELS": [1, 2, 3, 4, 5, 6, 7],
+                    "SAVED_SKINS_ID_DICTIONARY": { "10414": 164 }
+                }
+                """);
             var window = new FoundCloudSaveWindow();
             Show(window);
             window.Activate();
