@@ -1,3 +1,4 @@
+using Brelvo.Engine.UI.Fonts;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
@@ -47,10 +48,13 @@ sealed class RaceLine : Row
         (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
         Children.Add(
         [
-            _place, new Label { Text = racer.Name, Style = racer.Name.Length > LettersAtFullSize ? Theme.Type.CaptionStrong : racer.IsMe ? Theme.Type.Label : Theme.Type.Body, MostLines = 1, Grow = 1 }, _stage, _time,
+            _place, new Label { Text = racer.Name, Style = StyleOf(racer), MostLines = 1, Grow = 1 }, _stage, _time,
             _liked = new Row { Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes } },
         ]);
     }
+
+    static TextStyle StyleOf(RacerView racer) =>
+        racer.Name.Length > LettersAtFullSize ? Theme.Type.CaptionStrong : racer.IsMe ? Theme.Type.Label : Theme.Type.Body;
 
     /// <summary>In every frame: it makes no garbage.</summary>
     public void Update(int place, int stage, int stages, float time, int likes, bool isDone)

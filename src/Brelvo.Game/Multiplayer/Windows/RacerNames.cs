@@ -56,7 +56,8 @@ public sealed class RacerNames : Component
         _tags.Sort((a, b) => a.Distance.CompareTo(b.Distance));
         for (int i = 0; i < _tags.Count; i++)
         {
-            while (_tags.Take(i).FirstOrDefault(_tags[i].Covers) is { } nearer) _tags[i].At = _tags[i].At with { Y = nearer.At.Y - _tags[i].Size.Y }; // who is farther away stands higher
+            // Who is farther away stands higher.
+            while (_tags.Take(i).FirstOrDefault(_tags[i].Covers) is { } nearer) _tags[i].At = _tags[i].At with { Y = nearer.At.Y - _tags[i].Size.Y };
             _tags[i].LocalPosition = _tags[i].Distance < float.MaxValue && _tags[i].ActiveSelf ? new(_tags[i].At, 0) : new(-9999);
         }
     }
