@@ -1,5 +1,6 @@
 using Brelvo.Engine.Sound;
 using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Services;
@@ -109,8 +110,8 @@ public class AdvertTests : OpenMenu
     public void One_comes_by_itself_after_a_single_warning_also_while_time_stands_and_none_soon_after()
     {
         UseNetwork();
-        Live(new AdsReward());
         Open();
+        Live(new AdsReward());
         Seconds(100);
         Clock.Scale = 0;
         MenuEventsManager.StartLevel();
@@ -146,6 +147,62 @@ public class AdvertTests : OpenMenu
         MenuEventsManager.StartLevel();
         Seconds(4);
         Assert.Equal(comes, AdsManager.AdsOpened);
+    }
+
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(60, true, false)] // the others still run
+    [InlineData(0, false, false)]
+    public void A_race_is_left_in_peace(float secondsLeft, bool allows, bool comes)
+    {
+        UseNetwork();
+        RemoteConfigController.MultiplayerAdsEnabled = allows;
+        Open();
+        Live(new InterstitialAdsController.AtLevelEnd());
+        Seconds(100);
+        Play.Race = new Race(secondsLeft);
+        GameEventsManager.OnLevelComplete.Raise();
+        Seconds(4);
+        Assert.Equal(comes, AdsManager.AdsOpened);
+    }
+
+    sealed record Race(float? RemainingTime) : IRace
+    {
+        public bool IsConnected => true;
+        public bool EnoughPlayersToComplete => true;
+        public float LikesMultiplier => 1;
+    }
+
+    [Fact]
+    public void The_simpler_rule_brings_one_after_every_second_lost_attempt()
+    {
+        UseNetwork();
+        (SaveSettingsValues.NEW_NPA, SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED) = (GDPRConsentView.Accepted, true);
+        var rule = Live(new Test());
+        rule.RequestYandex();
+        List<bool> shown = [];
+        for (int attempt = 0; attempt < 4; attempt++)
+        {
+            Seconds(1);
+            rule.TryAgainHandle();
+            Seconds(3);
+            shown.Add(Scenes.Lasting.Children.SelectMany(Below).OfType<TestAd>().Any());
+            Seconds(TestAd.Seconds);
+        }
+        Assert.Equal([false, true, false, true], shown);
+    }
+
+    [Theory, InlineData(5, false), InlineData(7, true)]
+    public void What_stores_dislike_is_hidden_until_they_have_examined_the_build(int day, bool isSeen)
+    {
+        Now(new(2025, 5, day, 0, 0, 0));
+        var disliked = Live(new FixModerationDisableObject()).Object;
+        Assert.True(disliked.ActiveSelf);
+        UseNetwork(); // brings the publisher's values
+        Assert.Equal(isSeen, disliked.ActiveSelf);
+        disliked.SetActive(false);
+        disliked.SetActive(true);
+        Assert.Equal(isSeen, disliked.ActiveSelf);
     }
 
     [Fact]

@@ -67,6 +67,8 @@ public class SkinInfo
     public AnimatedShaderSettings ShaderSettings { get; init; } = new();
 
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
+    /// <summary>For reports: the same in every language.</summary>
+    public string EnglishName => LocalizationManager.GetEnglish(TextNameTranlation);
 
     /// <summary>A secret that he never had: its looks are not told.</summary>
     public bool IsUnknown => SecretItem && !WasReceived;

@@ -43,6 +43,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Listen(GameEventsManager.OnForceLevelComplete, ForceLevelComplete, Turn.Level);
         Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveStageState, Turn.Level);
         Listen(GameEventsManager.OnRestart, PlayAgain, Turn.Level);
+        Listen(GameEventsManager.OnLose, _currentLevelGameData.CountLoss, Turn.Level); // also for who leaves instead of trying again
         Listen(GameEventsManager.OnTryAgain, HandleLose, Turn.Level);
         Listen(GameEventsManager.OnKillEnemy, CheckCompletionKillEnemies);
         Listen(GameEventsManager.OnLoadNextLevel, LoadNextLevel);
@@ -135,7 +136,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
             run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
             run.RefreshStageTimePassed();
         }
-        run.IncreaseLosesCount();
+        run.IncreaseStageLoses();
     }
 
     void PlayAgain()

@@ -64,9 +64,10 @@ public sealed partial class LevelGameData : Component
     public int Loses { get; private set; }
     public int Jumps { get; private set; }
 
-    public void IncreaseLosesCount()
+    public void IncreaseStageLoses() => _stageLosesCount++;
+
+    public void CountLoss()
     {
-        _stageLosesCount++;
         Loses++;
         UnfinishedRun.KeepFlaws(this);
     }

@@ -34,7 +34,7 @@ public static class ReviewController
         switch (GetCurrentAppMarket())
         {
             // Where the page doesn't open he may try again.
-            case AppsMarket.GooglePlay: if (SocialButton.Open(SocialButton.Review, "review")) Close(); break;
+            case AppsMarket.GooglePlay: if (Link.Open(SocialButton.Review)) Close(); break;
             case AppsMarket.Rustore:
                 ReviewMergeHandler.RustoreReviewInitialize();
                 ReviewMergeHandler.RequestReviewFlow(ReviewMergeHandler.OpenReview, () => { });

@@ -13,6 +13,7 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<GPSSaveManager>(SceneNames.Start);
         catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
         catalogue.AddToScene<InterstitialAdsController.AtLevelEnd>(SceneNames.Gameplay);
+        catalogue.AddToScene<AchievementsController.AtLevelEnd>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);

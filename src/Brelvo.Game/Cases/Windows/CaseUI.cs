@@ -68,17 +68,10 @@ public sealed class CaseUI : MenuPage
                         Content = { _contents },
                     },
                     new Section("cases.chances") { Width = Theme.Page.Columns(3), Gap = 0, Content = { _chances, new Spacer(), _later } },
-                    new Panel
+                    new Section
                     {
-                        Grow = 1, Padding = Theme.Space.X4,
-                        Children =
-                        {
-                            new Column
-                            {
-                                Gap = Theme.Space.X3,
-                                Children = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { IsNote = true }, _time },
-                            },
-                        },
+                        Grow = 1,
+                        Content = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { IsNote = true }, _time },
                     },
                 },
             },

@@ -41,24 +41,17 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
                     Head = { new Label("patterns.text") { Tone = Theme.Text.Secondary, Grow = 1, MostLines = 1 }, _kind },
                     Content = { new ScrollView { Grow = 1, Children = { _grid } } },
                 },
-                new Panel
+                new Section
                 {
-                    Grow = 1, Padding = Theme.Space.X4,
-                    Children =
+                    Grow = 1,
+                    Content =
                     {
-                        new Column
-                        {
-                            Gap = Theme.Space.X3,
-                            Children =
-                            {
-                                new Image { Height = 236, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
-                                new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } },
-                                _colours,
-                                new Spacer(),
-                                _wear,
-                                _look,
-                            },
-                        },
+                        new Image { Height = 236, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
+                        new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } },
+                        _colours,
+                        new Spacer(),
+                        _wear,
+                        _look,
                     },
                 },
             },

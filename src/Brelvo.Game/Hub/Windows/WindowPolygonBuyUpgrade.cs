@@ -60,15 +60,7 @@ public sealed class WindowPolygonBuyUpgrade : Window
         _upgradeButton.Interactable = CanBuy;
     }
 
-    static Row Yours() => new()
-    {
-        Gap = Theme.Space.X2,
-        Children =
-        {
-            new Icon("check") { Tone = Theme.Status.Success },
-            new Label("hub.is_yours") { Style = Theme.Type.Label, Tone = Theme.Status.Success },
-        },
-    };
+    static IconText Yours() => new("check", "hub.is_yours", Theme.Status.Success);
 
     Column Requirement()
     {

@@ -73,10 +73,10 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             Children =
             {
                 new Column { Width = Theme.Page.Columns(3), Gap = Theme.Page.Gutter, Children = { Ways(resume), _stages } },
-                new Panel
+                new Section
                 {
-                    Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
-                    Children = { new Column { Children = { head, new Divider(), panels } } },
+                    Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair, Gap = 0,
+                    Content = { head, new Divider(), panels },
                 },
                 _chat == null ? _advancedModule : _racers,
             },

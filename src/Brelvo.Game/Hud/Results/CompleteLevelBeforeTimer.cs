@@ -46,23 +46,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 MarkChat();
             },
         };
-        Add(new Layer
-        {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
-            Children =
-            {
-                new Column
-                {
-                    Place = Anchor.BottomLeft,
-                    Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } },
-                },
-                new Column
-                {
-                    Place = Anchor.BottomRight, Across = Align.End,
-                    Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why },
-                },
-            },
-        });
+        Add(Head());
         Racers = new("race.players", ("eye", "race.hint_observe"), new Label("race.can_like") { IsNote = true }, _likes) { Components = { new LiveRacers() } };
         var again = new Button("race.run_again")
         {
@@ -70,32 +54,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         };
         Content.Add(
         [
-            new Row
-            {
-                Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
-                Children =
-                {
-                    Racers,
-                    new Panel
-                    {
-                        Width = Theme.Page.Columns(4),
-                        Children =
-                        {
-                            new Column
-                            {
-                                Children =
-                                {
-                                    new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } },
-                                    new Divider(),
-                                    Reward,
-                                    _goals,
-                                    _chat,
-                                },
-                            },
-                        },
-                    },
-                },
-            },
+            new Row { Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft, Children = { Racers, Meanwhile() } },
             new Row
             {
                 Place = Anchor.Bottom, AlignX = Align.Stretch, Gap = Theme.Space.X6,
@@ -121,6 +80,38 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         FirstFocus = again;
         _coming = new Sequence { { LightHolds, Tweens.Value(1, 0, LightGoes, alpha => _light.Fade.Alpha = alpha) } }.InRealTime();
     }
+
+    Layer Head() => new()
+    {
+        Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
+        Children =
+        {
+            new Column
+            {
+                Place = Anchor.BottomLeft,
+                Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } },
+            },
+            new Column
+            {
+                Place = Anchor.BottomRight, Across = Align.End,
+                Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why },
+            },
+        },
+    };
+
+    /// <summary>What there is to do until the race is over, each behind its tab.</summary>
+    Section Meanwhile() => new()
+    {
+        Width = Theme.Page.Columns(4), Padding = 0, Gap = 0,
+        Content =
+        {
+            new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } },
+            new Divider(),
+            Reward,
+            _goals,
+            _chat,
+        },
+    };
 
     public RaceTable Racers { get; }
     RewardPanel Reward { get; } = new();

@@ -42,39 +42,9 @@ sealed class WinPage : Page, IShortcuts
         {
             Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel,
         };
-        _head = new Layer
-        {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
-            Children =
-            {
-                new Column
-                {
-                    Place = Anchor.TopLeft, Gap = Theme.Space.X1,
-                    Children =
-                    {
-                        new Row { Gap = Theme.Space.X3, Children = { _textLevelName, _over } },
-                        new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
-                    },
-                },
-            },
-        };
+        _head = Head();
         _today = new Column { Gap = Theme.Space.X2, Children = { new Label("endless.today") { Style = Theme.Type.Label }, _endlessLevelDailyRewards } };
-        _nextGoal = new Panel
-        {
-            Padding = new(Theme.Space.X4, Theme.Space.X3),
-            Children =
-            {
-                new Row
-                {
-                    Gap = Theme.Space.X3,
-                    Children =
-                    {
-                        new Icon("medal") { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = Theme.Accent.Base },
-                        _missed,
-                    },
-                },
-            },
-        };
+        _nextGoal = NextGoal();
         _results = new Row
         {
             Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
@@ -139,6 +109,40 @@ sealed class WinPage : Page, IShortcuts
     }
 
     public RewardPanel Reward { get; } = new() { AlignY = Align.Start };
+
+    Layer Head() => new()
+    {
+        Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
+        Children =
+        {
+            new Column
+            {
+                Place = Anchor.TopLeft, Gap = Theme.Space.X1,
+                Children =
+                {
+                    new Row { Gap = Theme.Space.X3, Children = { _textLevelName, _over } },
+                    new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
+                },
+            },
+        },
+    };
+
+    Panel NextGoal() => new()
+    {
+        Padding = new(Theme.Space.X4, Theme.Space.X3),
+        Children =
+        {
+            new Row
+            {
+                Gap = Theme.Space.X3,
+                Children =
+                {
+                    new Icon("medal") { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = Theme.Accent.Base },
+                    _missed,
+                },
+            },
+        },
+    };
 
     Panel BestRuns() => new()
     {

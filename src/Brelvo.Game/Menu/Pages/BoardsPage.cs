@@ -36,35 +36,29 @@ public sealed class BoardsPage : Page, IWindowView
                     Width = Theme.Page.Columns(5), Padding = 6,
                     Children = { new ScrollView { Padding = new(2, 2, Theme.Space.X3, 2), Children = { _levels } } },
                 },
-                new Panel
+                new Section
                 {
-                    Grow = 1,
-                    Children =
+                    Grow = 1, Padding = 0, Gap = 0,
+                    Content =
                     {
-                        new Column
+                        new Layer
                         {
+                            Height = PictureHeight,
                             Children =
                             {
-                                new Layer
-                                {
-                                    Height = PictureHeight,
-                                    Children =
-                                    {
-                                        _picture,
-                                        new Row
-                                        {
-                                            Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Theme.Space.X6, Theme.Space.X3),
-                                            Children = { _name, new Spacer(), _rating.RunsCount },
-                                        },
-                                    },
-                                },
-                                new ScrollView { Grow = 1, Padding = Theme.Space.X3, Children = { _rating } },
+                                _picture,
                                 new Row
                                 {
-                                    Padding = Theme.Space.X4,
-                                    Children = { new Spacer(), new Button("rating.to_level") { Icon = "play", OnClick = ToLevel } },
+                                    Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Theme.Space.X6, Theme.Space.X3),
+                                    Children = { _name, new Spacer(), _rating.RunsCount },
                                 },
                             },
+                        },
+                        new ScrollView { Grow = 1, Padding = Theme.Space.X3, Children = { _rating } },
+                        new Row
+                        {
+                            Padding = Theme.Space.X4,
+                            Children = { new Spacer(), new Button("rating.to_level") { Icon = "play", OnClick = ToLevel } },
                         },
                     },
                 },

@@ -49,42 +49,9 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
                 Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Edge, 0, Edge, Edge), Gap = Theme.Space.X2 + 2,
                 Children =
                 {
-                    new Column
-                    {
-                        Children =
-                        {
-                            new Row
-                            {
-                                Gap = Theme.Space.X2,
-                                Children = { new Chip("endless.endless") { Tone = Theme.Accent.Base }, _bgRewardsCompleted, _blockedInfo },
-                            },
-                            _textLevelName,
-                        },
-                    },
-                    new Row
-                    {
-                        Children =
-                        {
-                            _textStagesCompletedRecord,
-                            new Spacer(),
-                            _textScoreRecord,
-                            new Spacer(),
-                            _textLivesCount,
-                            new Spacer(),
-                            _textRewardForStageComplete,
-                        },
-                    },
-                    new Row
-                    {
-                        Gap = Theme.Space.X2,
-                        Children =
-                        {
-                            new Label("endless.start") { Style = Theme.Type.Label },
-                            _availableWithPremium,
-                            new Spacer(),
-                            _movement,
-                        },
-                    },
+                    Head(),
+                    Facts(),
+                    Start(),
                     _endlessStartStageChoose,
                     new Column
                     {
@@ -113,6 +80,39 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
             if (_levelInformation != null) Show(LevelsHandler.GetLevelState(_levelInformation), _levelInformation);
         })));
     }
+
+    Column Head() => new()
+    {
+        Children =
+        {
+            new Row
+            {
+                Gap = Theme.Space.X2,
+                Children = { new Chip("endless.endless") { Tone = Theme.Accent.Base }, _bgRewardsCompleted, _blockedInfo },
+            },
+            _textLevelName,
+        },
+    };
+
+    Row Facts() => new()
+    {
+        Children =
+        {
+            _textStagesCompletedRecord,
+            new Spacer(),
+            _textScoreRecord,
+            new Spacer(),
+            _textLivesCount,
+            new Spacer(),
+            _textRewardForStageComplete,
+        },
+    };
+
+    Row Start() => new()
+    {
+        Gap = Theme.Space.X2,
+        Children = { new Label("endless.start") { Style = Theme.Type.Label }, _availableWithPremium, new Spacer(), _movement },
+    };
 
     /// <summary>By the time the level's values are there, the card may show another one.</summary>
     public void Initialize(LevelState levelState, LevelInformation levelInformation)

@@ -42,18 +42,7 @@ public sealed class AlbumSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel
-                        {
-                            Padding = Theme.Space.X4,
-                            Children =
-                            {
-                                new Column
-                                {
-                                    Gap = Theme.Space.X3,
-                                    Children = { new Row { Children = { _name, _count } }, _bar, _rewards },
-                                },
-                            },
-                        },
+                        new Section { Content = { new Row { Children = { _name, _count } }, _bar, _rewards } },
                         new Panel { Grow = 1, Padding = 3, Children = { _grid } },
                     },
                 },

@@ -65,16 +65,12 @@ public sealed class SellSection : PageSection
             Gap = Theme.Space.X6,
             Children = { _place, new Column { Grow = 1, Gap = Theme.Space.X3, Across = Align.Start, Children = { _name, _rounds } }, made },
         };
-        var game = new Column
+        var game = new Section
         {
-            Gap = Theme.Space.X3,
-            Children = { head, new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } } },
+            Width = Theme.Page.Columns(8),
+            Content = { head, new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } } },
         };
-        Content.Add(new Row
-        {
-            Gap = Theme.Page.Gutter, Across = Align.Stretch,
-            Children = { new Panel { Width = Theme.Page.Columns(8), Padding = Theme.Space.X4, Children = { game } }, _list },
-        });
+        Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { game, _list } });
         Hints.Add(new KeyHint("sell.hint", Key.Enter, Key.PadSouth));
         Note = "sell.kept";
     }

@@ -12,14 +12,9 @@ public sealed class KnifeOfferView : Column
     readonly KnifeOffer _offer;
     readonly Button _btBuy;
     readonly Amount _textPrice;
-    readonly Row _boughtState = new()
+    readonly IconText _boughtState = new("check", "shop.bought", Theme.Status.Success, isSmall: true)
     {
-        Pack = Align.Center, Gap = Theme.Space.X1, Height = Theme.Size.Button,
-        Children =
-        {
-            new Icon("check") { IsSmall = true, Tone = Theme.Status.Success },
-            new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success },
-        },
+        Pack = Align.Center, Height = Theme.Size.Button,
     };
 
     public KnifeOfferView(KnifeOffer offer)

@@ -32,11 +32,7 @@ public sealed class DaysSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel
-                        {
-                            Grow = 1, Padding = Theme.Space.X4,
-                            Children = { new Column { Gap = Theme.Space.X3, Children = { _today, _what, _take, _double } } },
-                        },
+                        new Section { Grow = 1, Content = { _today, _what, _take, _double } },
                         new Section("rewards.played") { Remark = { _reset }, Content = { _tracks } },
                     },
                 },

@@ -5,15 +5,7 @@ sealed class Offer : Panel
 {
     const float End = 140;
 
-    readonly Row _imgCompleted = new()
-    {
-        Place = Anchor.Right, Gap = Theme.Space.X1,
-        Children =
-        {
-            new Icon("check") { IsSmall = true, Tone = Theme.Status.Success },
-            new Label("shop.done") { Style = Theme.Type.Label, Tone = Theme.Status.Success },
-        },
-    };
+    readonly IconText _imgCompleted = new("check", "shop.done", Theme.Status.Success, isSmall: true) { Place = Anchor.Right };
     readonly Button _button;
     readonly string _action;
 

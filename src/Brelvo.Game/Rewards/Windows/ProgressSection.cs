@@ -41,21 +41,13 @@ public sealed class ProgressSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel
+                        new Section
                         {
-                            Padding = Theme.Space.X4,
-                            Children =
+                            Content =
                             {
-                                new Column
-                                {
-                                    Gap = Theme.Space.X3,
-                                    Children =
-                                    {
-                                        new Row { Gap = Theme.Space.X3, Children = { _name, _count, _toAlbum, _percent } },
-                                        _bar,
-                                        _rewards,
-                                    },
-                                },
+                                new Row { Gap = Theme.Space.X3, Children = { _name, _count, _toAlbum, _percent } },
+                                _bar,
+                                _rewards,
                             },
                         },
                         new Section("progress.figures") { Grow = 1, Content = { _figures } },

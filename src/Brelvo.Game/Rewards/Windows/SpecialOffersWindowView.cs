@@ -100,11 +100,15 @@ public sealed class SpecialOffersWindowView : MenuWindow
     }
 
     // Whoever closes the window again before the thanks may try once more.
-    void Follow(Offer offer, Func<string> link, string name, Action pay, Action remember) => offer.OnClick = () =>
+    void Follow(Offer offer, Func<string> link, string name, Action pay, Action remember)
     {
-        if (!SocialButton.Open(link(), name)) return;
-        _thanks?.Stop();
-        _thanks = offer.Fade.Run(Thank());
+        offer.Add(new FixModerationDisableObject()); // stores don't like to see it
+        offer.OnClick = () =>
+        {
+            if (!SocialButton.Open(link(), name)) return;
+            _thanks?.Stop();
+            _thanks = offer.Fade.Run(Thank());
+        };
 
         System.Collections.IEnumerator Thank()
         {
@@ -115,7 +119,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
             offer.InitializeOffer(true);
             SaveManager.SaveAllDatas();
         }
-    };
+    }
 
     public override void Disable()
     {

@@ -44,7 +44,7 @@ public sealed class AdsManager : MonoSingleton<AdsManager>
         while (!HasAnswered)
         {
             await MainThread.Until(() => HasAnswered || Clock.RealNow >= earliest && IsCalm, life);
-            if (!HasAnswered && GDPRConsent.Instance is { } consent) await consent.ShowGDPRDialog(life);
+            if (!HasAnswered) await GDPRConsent.Instance!.ShowGDPRDialog(life);
         }
     }
 

@@ -18,7 +18,11 @@ public sealed class GDPRConsentView : Component
             Content =
             {
                 new Label("consent.question") { Style = Theme.Type.Lead },
-                new Row { Gap = Theme.Space.X2, Margin = new(-Theme.Space.X3, 0), Children = { ToRead("settings.privacy", OpenPrivacyPolicy), ToRead("settings.terms", OpenTermsOfUse) } },
+                new Row
+                {
+                    Gap = Theme.Space.X2, Margin = new(-Theme.Space.X3, 0),
+                    Children = { ToRead("settings.privacy", OpenPrivacyPolicy), ToRead("settings.terms", OpenTermsOfUse) },
+                },
             },
             Footer = { new Spacer(), decline, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
         };

@@ -47,15 +47,19 @@ public sealed class InterstitialAdsController : MonoSingleton<InterstitialAdsCon
 
     void CheckShowInterstitialWhenMenuPanelOpen(string panel)
     {
-        if (RemoteConfigController.AdsAfterBackButtonInMenu && MenuWindowsLoader.InstanceOrNone is { } menu && panel != menu.Pages.Children[0].Name) ShowInterstitial();
+        if (RemoteConfigController.AdsAfterBackButtonInMenu && MenuWindowsLoader.InstanceOrNone is { } menu && panel != menu.Pages.Children[0].Name)
+            ShowInterstitial();
     }
 
     /// <summary>Shows one after a warning, if it is time.</summary>
     public void ShowInterstitial()
     {
         if (RemoteConfigController.IsFetched)
-            (_interstitialShowingDelay, _startPlayWithoutAdsDelay, _needToPassTutorialForShowInterstitials) =
-                (RemoteConfigController.SecondsBetweenAds, RemoteConfigController.SecondsBeforeFirstAds, RemoteConfigController.NeedPassTutorialForAds);
+        {
+            _interstitialShowingDelay = RemoteConfigController.SecondsBetweenAds;
+            _startPlayWithoutAdsDelay = RemoteConfigController.SecondsBeforeFirstAds;
+            _needToPassTutorialForShowInterstitials = RemoteConfigController.NeedPassTutorialForAds;
+        }
         if (AdvertData.All.Warning <= 0) Show();
         else if (_countdown is not { IsOver: false }) _countdown = Run(CountDown());
     }
@@ -81,7 +85,8 @@ public sealed class InterstitialAdsController : MonoSingleton<InterstitialAdsCon
             return false;
         }
         if (DebugParameters.GetInterstitialAdsDisabledDebug()) return false;
-        if (!DebugParameters.GetAdsDebug() && (SaveManager.CURRENT_SESSION_TIME_LEFT < _startPlayWithoutAdsDelay || SaveManager.IS_NO_ADS_BOUGHT && !SaveSettingsValues.ENABLE_ADS)) return false;
+        bool isBoughtOff = SaveManager.IS_NO_ADS_BOUGHT && !SaveSettingsValues.ENABLE_ADS;
+        if (!DebugParameters.GetAdsDebug() && (isBoughtOff || SaveManager.CURRENT_SESSION_TIME_LEFT < _startPlayWithoutAdsDelay)) return false;
         return (!_needToPassTutorialForShowInterstitials || SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED)
             && _currentTimeInterstitialShowing >= _interstitialShowingDelay && !AdsManager.AdsOpened
             && (RemoteConfigController.MultiplayerAdsEnabled || Play.Race == null);

@@ -12,9 +12,12 @@ public sealed class InterstitialTimerCanvasUI : Canvas
         (Order, FollowsInterfaceSize, ActiveSelf) = (TestAd.InFront, true, false);
         Add(new Panel
         {
-            Place = new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X3), Surface = Theme.Surface.Popup, Shadow = Theme.Shadow.Popup, CatchesPointer = false,
-            Padding = new(Theme.Space.X4, Theme.Space.X3), Components = { new Appearing() },
-            Children = { new Row { Gap = Theme.Space.X3, Children = { new Icon("advert"), new Label("ads.soon") { Style = Theme.Type.Label }, _textTimer } } },
+            Place = new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X8), Padding = new(Theme.Space.X4, Theme.Space.X3),
+            Surface = Theme.Surface.Popup, Shadow = Theme.Shadow.Popup, CatchesPointer = false, Components = { new Appearing() },
+            Children =
+            {
+                new Row { Gap = Theme.Space.X3, Children = { new Icon("advert"), new Label("ads.soon") { Style = Theme.Type.Label }, _textTimer } },
+            },
         });
     }
 

@@ -55,14 +55,19 @@ public sealed class StickyBannerAdsController : Component
         }
     }
 
-    static bool CheckShowPossibilityInCurrentWindow() => MenuWindowsLoader.InstanceOrNone is not { } menu || !AdvertData.All.PagesWithoutBanner.Contains(menu.Pages.CurrentName);
+    static bool CheckShowPossibilityInCurrentWindow() =>
+        MenuWindowsLoader.InstanceOrNone is not { } menu || !AdvertData.All.PagesWithoutBanner.Contains(menu.Pages.CurrentName);
 
-    bool CanShow() => CheckShowPossibilityInCurrentWindow() && !_isPlaying && !SaveManager.IS_NO_ADS_BOUGHT && _isLoaded && RemoteConfigController.ShowBottomBanner && !AdsRewardView.IsDisplayed;
+    bool CanShow() =>
+        _isLoaded && !_isPlaying && RemoteConfigController.ShowBottomBanner && !SaveManager.IS_NO_ADS_BOUGHT && !AdsRewardView.IsDisplayed
+        && CheckShowPossibilityInCurrentWindow();
+
+    static bool KnowsGame => SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !RemoteConfigController.NeedPassTutorialForAds;
 
     void UpdateBanner()
     {
         if (_currentBanner == null) return;
-        _isShow = CanShow() && (SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !RemoteConfigController.NeedPassTutorialForAds || DebugParameters.GetAdsDebug());
+        _isShow = CanShow() && (KnowsGame || DebugParameters.GetAdsDebug());
         _currentBanner.SetActive(_isShow);
     }
 }

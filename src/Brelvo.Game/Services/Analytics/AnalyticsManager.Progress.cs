@@ -70,8 +70,7 @@ public sealed partial class AnalyticsManager
 
     void LogSpendVirtualCurrency(string item, long amount) { if (!item.Contains("stonks_bet", StringComparison.Ordinal)) QueueEvent($"spend_currency_{Normalize(item)}"); }
 
-    // By its English name, so that it is one thing in every language.
-    void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(LocalizationManager.GetEnglish(item.TextNameTranlation))}");
+    void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(item.EnglishName)}");
 
     void CreatePromoCode()
     {
