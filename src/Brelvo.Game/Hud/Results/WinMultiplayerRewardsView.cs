@@ -50,7 +50,7 @@ sealed class WinMultiplayerRewardsView : Panel
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
             int places = Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces);
             UpdateRewardInfo(
-                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.Instance!.MinPlayersForStartGame, finished,
+                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
                 rewards.PlaceReward, rewards.Take);
             if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();

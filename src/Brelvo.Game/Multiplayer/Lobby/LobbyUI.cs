@@ -36,6 +36,7 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
+        Listen(MultiplayerEventsManager.OnStartGame, () => _activeLobby = false); // from now on the race says it
         Run(async life =>
         {
             for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);
