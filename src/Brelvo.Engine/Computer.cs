@@ -17,10 +17,18 @@ public static partial class Computer
     /// <summary>The player's language in two letters: "en", "ru", …</summary>
     public static string Language { get; set; } = FindLanguage();
 
+    /// <summary>Where the player lives, as his settings say, in two letters: "GB", "RU", …; empty when nothing tells.</summary>
+    public static string Region { get; set; } = Told().FirstOrDefault(name => name.Length >= 5 && name[2] is '_' or '-')?[3..5].ToUpperInvariant() ?? "";
+
+    static string[] Told() =>
+    [
+        OperatingSystem.IsWindows() ? WindowsLanguage() : "",
+        .. new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).OfType<string>(),
+    ];
+
     static string FindLanguage()
     {
-        string[] told = [OperatingSystem.IsWindows() ? WindowsLanguage() : "", .. new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).OfType<string>()];
-        return told.FirstOrDefault(name => name.Length >= 2 && char.IsLetter(name[1]))?[..2].ToLowerInvariant() ?? "en";
+        return Told().FirstOrDefault(name => name.Length >= 2 && char.IsLetter(name[1]))?[..2].ToLowerInvariant() ?? "en";
     }
 
     // The program runs without the platform's culture data, so the runtime can't tell.

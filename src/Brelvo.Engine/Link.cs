@@ -9,7 +9,8 @@ public static class Link
     public static Func<string, bool> Opener { get; set; } = OpenInBrowser;
 
     /// <summary>False when there was nothing to open, or nobody who could.</summary>
-    public static bool Open(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps && Opener(page.AbsoluteUri);
+    public static bool Open(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps && Opener(page.AbsoluteUri);
 
     static bool OpenInBrowser(string address)
     {

@@ -10,7 +10,11 @@ static class BareScene
         var (mesh, material) = (boxes.Build(), new Material(new Shader("bare")));
         var scene = new Scene("Bare") { Children = { new SceneObject("Camera") { Components = { new Camera { ShowsSky = false } } } } };
         for (int i = 0; i < 300; i++)
-            scene.Add(new SceneObject { LocalPosition = new(i % 20 * 3 - 28.5f, i / 20 * 3 - 21, 40), LocalScale = new(2), Components = { new MeshRenderer { Mesh = mesh, Material = material } } });
+            scene.Add(new SceneObject
+            {
+                LocalPosition = new(i % 20 * 3 - 28.5f, i / 20 * 3 - 21, 40), LocalScale = new(2),
+                Components = { new MeshRenderer { Mesh = mesh, Material = material } },
+            });
         return scene;
     }
 }

@@ -30,7 +30,8 @@ static class DesignCheck
         {
             if (stages is not ("" or "all") && !stages.Split(',').Contains($"{i + 1}")) continue;
             string before = "";
-            foreach (string version in versions is "" ? endless ? [LevelFile.Normal, LevelFile.Middle, LevelFile.End] : [LevelFile.Normal, LevelFile.Hard] : versions.Split(','))
+            foreach (string version in versions
+                is "" ? endless ? [LevelFile.Normal, LevelFile.Middle, LevelFile.End] : [LevelFile.Normal, LevelFile.Hard] : versions.Split(','))
             {
                 var design = LevelFile.Read(level, version);
                 var stage = design.Stages[i];
@@ -43,16 +44,25 @@ static class DesignCheck
         return ok ? 0 : 1;
     }
 
-    static string Signature(StagePlan plan) => string.Join(';', plan.Surfaces.SelectMany(s => s.Pieces).Select(p => $"{p.Position:F2}{p.Size:F2}")) + string.Join(';', plan.Things.Where(t => t.What is ObstacleDesign).Select(t => $"{t.Position:F2}{t.Other:F2}{((ObstacleDesign)t.What).Size}"));
+    static string Signature(StagePlan plan) =>
+        string.Join(';', plan.Surfaces.SelectMany(s => s.Pieces).Select(p => $"{p.Position:F2}{p.Size:F2}"))
+            + string.Join(
+                ';',
+                plan.Things.Where(t => t.What is ObstacleDesign)
+                    .Select(t => $"{t.Position:F2}{t.Other:F2}{((ObstacleDesign)t.What).Size}"));
 
     static bool Stage(string level, LevelDesign design, int i, string version, bool endless)
     {
         var stage = design.Stages[i];
         var plan = CoursePlanner.Plan(stage)[0];
         string name = $"{design.Number}/{i + 1} {version} \"{stage.Name}\"", address = $"design {level} {i} {version}";
-        foreach (var (a, b) in Clash.Find(plan)) RealGame.Say($"{name}: CLASH of surfaces {plan.Surfaces.ToList().IndexOf(a) + 1} and {plan.Surfaces.ToList().IndexOf(b) + 1}");
+        foreach (var (a, b) in Clash.Find(plan))
+            RealGame.Say($"{name}: CLASH of surfaces {plan.Surfaces.ToList().IndexOf(a) + 1} and {plan.Surfaces.ToList().IndexOf(b) + 1}");
         AssetCatalogue.All.AddTemplate(address, () => StageAssembler.Build(level, i, version));
-        var info = new LevelInformation { LevelName = name, LevelNumber = -1, LevelBase = design.Moves, LevelMusicPlaylist = design.Music, StageReferences = [address] };
+        var info = new LevelInformation
+        {
+            LevelName = name, LevelNumber = -1, LevelBase = design.Moves, LevelMusicPlaylist = design.Music, StageReferences = [address],
+        };
         // How far an endless run has come where this version is met.
         int[] counts = !endless ? [0] : version == LevelFile.Normal ? [0, 9] : version == LevelFile.Middle ? [10, 24] : [25, 40, 60];
         bool ok = true;
@@ -81,24 +91,51 @@ static class DesignCheck
                         {
                             var run = trial.Run(calm, speed, Hand.Beginner(n));
                             if (run.Passed) beginners++;
-                            else falls[$"{run.Surface + 1}{(run.IsShot ? "shot" : run.IsShut ? "shut" : "")}"] = falls.GetValueOrDefault($"{run.Surface + 1}{(run.IsShot ? "shot" : run.IsShut ? "shut" : "")}") + 1;
+                            else
+                                falls[$"{run.Surface + 1}{(run.IsShot ? "shot" : run.IsShut ? "shut" : "")}"] =
+                                    falls.GetValueOrDefault($"{run.Surface + 1}{(run.IsShot ? "shot" : run.IsShut ? "shut" : "")}")
+                                    + 1;
                             if (trial.Run(calm, speed, Hand.Good(n)).Passed) good++;
                         }
                     }
                     var first = tries.FirstOrDefault(t => t.Outcome.Passed).Outcome ?? end;
-                    string taken = string.Join(' ', plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is StrikeDesign or KnifeDesign or RobotDesign or WalkerDesign or TurretDesign or ZoneDesign).GroupBy(x => Kind(x.t.What)).Select(g => $"{g.Key} {g.Count(x => first.Taken.Contains(x.n))}/{g.Count()}"));
-                    taken += string.Concat(first.Curtains.Select(c => $" {c.Curtain.GetType().Name} {(c.Margin > 1e6f || c.Margin < -1e6f ? "SHUT" : $"open {c.Margin:F1} s before")}"));
+                    string taken = string.Join(
+                        ' ',
+                        plan.Things.Select((t, n) => (t, n))
+                            .Where(
+                                x => x.t.What is StrikeDesign or KnifeDesign or RobotDesign or WalkerDesign or TurretDesign or ZoneDesign)
+                            .GroupBy(x => Kind(x.t.What)).Select(g => $"{g.Key} {g.Count(x => first.Taken.Contains(x.n))}/{g.Count()}"));
+                    taken += string.Concat(first.Curtains.Select(
+                        c =>
+                            $" {c.Curtain.GetType().Name} {(c.Margin > 1e6f || c.Margin < -1e6f ? "SHUT" : $"open {c.Margin:F1} s before")}"));
                     if (plan.Things.Any(t => t.What is TurretDesign)) taken += $" shots {first.Shots}{(first.IsShot ? " HIT" : "")}";
                     if (first.IsShut) taken += " RAN INTO A CURTAIN";
                     if (stage.Lava > 0) taken += $" heat {first.Heat:F0} m";
-                    float[] rings = [.. plan.Things.Select((t, n) => (t, n)).Where(x => x.t.What is ZoneDesign && first.Times.ContainsKey(x.n)).Select(x => first.Times[x.n])];
+                    float[] rings =
+                    [
+                        .. plan.Things.Select((t, n) => (t, n))
+                            .Where(x => x.t.What is ZoneDesign && first.Times.ContainsKey(x.n)).Select(x => first.Times[x.n]),
+                    ];
                     if (rings.Length > 1) taken += $" rings {rings[^1] - rings[0]:F1} s";
-                    if (design.Pass == LevelInformation.PassWay.KillEnemies) taken += $" rounds {string.Join('+', Rounds(trial, tries.FirstOrDefault(t => t.Outcome.Passed).Plan ?? new(route), speed, plan))}";
-                    string knives = string.Join(',', tries.FirstOrDefault(t => t.Outcome.Passed).Plan?.Moves.Select((m, n) => m.Knife ? $"{n + 1}" : "").Where(x => x != "") ?? []);
+                    if (design.Pass == LevelInformation.PassWay.KillEnemies)
+                        taken += $" rounds {string.Join('+', Rounds(trial, tries.FirstOrDefault(t => t.Outcome.Passed).Plan ?? new(route), speed, plan))}";
+                    string knives = string.Join(
+                        ',',
+                        tries.FirstOrDefault(t => t.Outcome.Passed).Plan?.Moves.Select((m, n) => m.Knife ? $"{n + 1}" : "")
+                            .Where(x => x != "")
+                            ?? []);
                     RealGame.Say(JsonSerializer.Serialize(new
                     {
-                        stage = name, at = count, route = route.Name, speed, passed = end.Passed, tries = needed, seconds = MathF.Round(first.Seconds, 1), best = MathF.Round(best, 1),
-                        beginner = beginners * 100 / Math.Max(Crowd, 1), good = good * 100 / Math.Max(Crowd, 1), lostBehind = end.Passed ? 0 : end.Surface + 1, of = route.Tracks.Count, end = end.Passed ? "" : $"{end.End:F0}", out_speed = MathF.Round(end.Speed), taken, knives, falls = string.Join(' ', falls.Select(f => $"{f.Key}:{f.Value}")),
+                        stage = name, at = count, route = route.Name,
+                        speed,
+                        passed = end.Passed, tries = needed, seconds = MathF.Round(first.Seconds, 1), best = MathF.Round(best, 1),
+                        beginner = beginners * 100 / Math.Max(Crowd, 1), good = good * 100 / Math.Max(Crowd, 1),
+                        lostBehind = end.Passed ? 0 : end.Surface + 1, of = route.Tracks.Count,
+                        end = end.Passed ? "" : $"{end.End:F0}",
+                        out_speed = MathF.Round(end.Speed),
+                        taken,
+                        knives,
+                        falls = string.Join(' ', falls.Select(f => $"{f.Key}:{f.Value}")),
                     }));
                 }
         }
@@ -128,7 +165,17 @@ static class DesignCheck
     public static int Boosts()
     {
         string file = Path.GetTempFileName();
-        File.WriteAllText(file, """{ "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy", "stages": [{ "name": "A", "idea": "", "color": "Blue", "course": [ { "deck": 20 }, { "ramp": 150, "gap": 8, "fall": 3 }, { "ramp": 100, "gap": 900 }, { "portal": 20 }]}]}""");
+        File.WriteAllText(
+            file,
+            """
+            {
+                "number": 1, "key": "k", "id": "K", "moves": "surf", "difficulty": "easy",
+                "stages": [{
+                    "name": "A", "idea": "", "color": "Blue",
+                    "course": [{ "deck": 20 }, { "ramp": 150, "gap": 8, "fall": 3 }, { "ramp": 100, "gap": 900 }, { "portal": 20 }]
+                }]
+            }
+            """);
         var design = LevelFile.Read(file, LevelFile.Normal);
         AssetCatalogue.All.AddTemplate("boosts", () => StageAssembler.Build(file, 0, LevelFile.Normal));
         var trial = new Trial(new() { LevelName = "B", LevelNumber = -1, LevelBase = design.Moves, StageReferences = ["boosts"] }, 0);
@@ -145,7 +192,10 @@ static class DesignCheck
                 int down = Array.FindIndex(flight, 10, p => p.Y < edge.Y), ten = Array.FindIndex(flight, 10, p => p.Y < edge.Y - 10);
                 if (down < 0) down = flight.Length - 1;
                 if (ten < 0) ten = flight.Length - 1;
-                RealGame.Say($"{push,-8} at {speed}: rises {top - edge.Y:F0} m, {Vector3.Distance(flight[down], edge):F0} m and {down * Clock.FixedStep:F1} s to the same height, {Vector3.Distance(flight[ten] with { Y = 0 }, edge with { Y = 0 }):F0} m to 10 m lower");
+                RealGame.Say(
+                    $"{push,-8} at {speed}: rises {top - edge.Y:F0} m, "
+                    + $"{Vector3.Distance(flight[down], edge):F0} m and {down * Clock.FixedStep:F1} s to the same height, "
+                    + $"{Vector3.Distance(flight[ten] with { Y = 0 }, edge with { Y = 0 }):F0} m to 10 m lower");
             }
         return 0;
     }

@@ -26,7 +26,10 @@ static class Examination
                 passed &= end.Passed || !isRoad;
                 string from = speed == Speeds(level)[0] ? "slow" : "fast";
                 if (end.Passed) report.Write($" {route.Name} {from} {end.Seconds:F1} s{(training.Tries > 1 ? $" ({training.Tries} tries)" : "")},");
-                else report.Write($"{(isRoad ? "\n  CAN'T BE PASSED:" : " not found:")} {route.Name} {from}, lost behind surface {end.Surface + 1} at {end.End:F0} after {end.Seconds:F1} s,");
+                else
+                    report.Write(
+                        $"{(isRoad ? "\n  CAN'T BE PASSED:" : " not found:")} {route.Name} {from}, "
+                        + $"lost behind surface {end.Surface + 1} at {end.End:F0} after {end.Seconds:F1} s,");
             }
         return (report.ToString().TrimEnd(','), passed);
     }

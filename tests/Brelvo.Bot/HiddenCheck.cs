@@ -20,16 +20,29 @@ static class HiddenCheck
         {
             var plan = CoursePlanner.Plan(design.Stages[i])[0];
             int[] hidden = [.. Enumerable.Range(0, plan.Things.Count).Where(n => plan.Things[n].What is SecretDesign or BreakableDesign)];
-            bool locked = hidden.Any(n => plan.Things[n].What is SecretDesign { Locked: true }), breakables = hidden.Any(n => plan.Things[n].What is BreakableDesign);
-            if (locked != breakables) RealGame.Say($"{design.Number}/{i + 1} {design.Stages[i].Name}: {(locked ? "a locked secret without breakables" : "breakables without a locked secret")}");
+            bool
+                locked = hidden.Any(n => plan.Things[n].What is SecretDesign { Locked: true }),
+                breakables = hidden.Any(n => plan.Things[n].What is BreakableDesign);
+            if (locked != breakables)
+                RealGame.Say(
+                    $"{design.Number}/{i + 1} {design.Stages[i].Name}: "
+                    + $"{(locked ? "a locked secret without breakables" : "breakables without a locked secret")}");
             if (hidden.Length == 0) continue;
             string address = $"hidden {level} {i}";
             int index = i;
             AssetCatalogue.All.AddTemplate(address, () => StageAssembler.Build(level, index, LevelFile.Normal));
-            var trial = new Trial(new() { LevelName = address, LevelNumber = -1, LevelBase = design.Moves, LevelMusicPlaylist = design.Music, StageReferences = [address] }, 0, plan.Things);
+            var trial = new Trial(
+                new()
+                {
+                    LevelName = address, LevelNumber = -1, LevelBase = design.Moves,
+                    LevelMusicPlaylist = design.Music, StageReferences = [address],
+                },
+                0, plan.Things);
             float speed = design.Moves == LevelInformation.LevelBaseType.Bhop ? 24 : 30;
             var known = new Training(trial, speed).Pass(Route.Of(plan)[0], 80)[^1].Plan.Moves;
-            foreach (int n in hidden) RealGame.Say($"{design.Number}/{i + 1} {design.Stages[i].Name}: {Name(plan.Things[n].What)}: {Find(trial, plan, n, speed, known)}");
+            foreach (int n in hidden)
+                RealGame.Say(
+                    $"{design.Number}/{i + 1} {design.Stages[i].Name}: {Name(plan.Things[n].What)}: {Find(trial, plan, n, speed, known)}");
         }
         return 0;
     }
@@ -65,5 +78,6 @@ static class HiddenCheck
     static float Distance(Surface s, Vector3 place) => Enumerable.Range(0, 21).Min(i => Vector3.Distance(s.At(i / 20f).Point, place));
 
     /// <summary>The other face of the same ridge.</summary>
-    static Surface Far(Surface s) => s with { Line = [.. Enumerable.Range(0, s.Line.Length).Select(i => s.At(i / (s.Line.Length - 1f), 2).Point)], High = (Side)(-(int)s.High) };
+    static Surface Far(Surface s) =>
+        s with { Line = [.. Enumerable.Range(0, s.Line.Length).Select(i => s.At(i / (s.Line.Length - 1f), 2).Point)], High = (Side)(-(int)s.High) };
 }

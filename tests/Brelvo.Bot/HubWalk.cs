@@ -20,9 +20,12 @@ static class HubWalk
     {
         var plan = CoursePlanner.Plan(LevelFile.Read(File, hard: false).Stages[0])[0];
         foreach (var island in plan.Road.Where(s => s.Name != null)) RealGame.Say($"{island.Name,-8} from {island.Line[0]:0} to {island.Line[1]:0}");
-        foreach (var (a, b) in Clash.Find(plan)) RealGame.Say($"  meets: {a.Name}{a.Pieces[^1].Kind} {a.Line[0]:0} and {b.Name}{b.Pieces[^1].Kind} {b.Line[0]:0}");
+        foreach (var (a, b) in Clash.Find(plan))
+            RealGame.Say($"  meets: {a.Name}{a.Pieces[^1].Kind} {a.Line[0]:0} and {b.Name}{b.Pieces[^1].Kind} {b.Line[0]:0}");
         foreach (var way in plan.Ways.Where(w => w.To != null && w.Surfaces.Length > 4))
-            RealGame.Say($"course {way.From.Name} -> {way.To!.Name}: last piece ends at {way.Surfaces[^1].Line[^1]:0}, heading {Compass.Of(way.Surfaces[^1].Line[^1] - way.Surfaces[^1].Line[^2]):0}");
+            RealGame.Say(
+                $"course {way.From.Name} -> {way.To!.Name}: last piece ends at {way.Surfaces[^1].Line[^1]:0}, "
+                + $"heading {Compass.Of(way.Surfaces[^1].Line[^1] - way.Surfaces[^1].Line[^2]):0}");
         if (only == "plan") return 0;
         Open();
         if (only == "falls") return Falls(plan);
@@ -56,7 +59,9 @@ static class HubWalk
         var middle = island.Middle;
         var half = (outside - middle).Flat() * island.Reach;
         // Who arrives by air looks at the middle, and so brakes as before a pad.
-        return leaves ? island with { Line = [middle - half, middle + half] } : island with { Line = [middle + half, middle - half], Pieces = [new(PieceKind.Pad, middle, default, default)] };
+        return leaves
+            ? island with { Line = [middle - half, middle + half] }
+            : island with { Line = [middle + half, middle - half], Pieces = [new(PieceKind.Pad, middle, default, default)] };
     }
 
     /// <summary>Runs off every island in all directions, and tells how long it takes until he stands again.</summary>
@@ -115,7 +120,12 @@ static class HubWalk
         Vector3 middle = from.Middle, there = to.Middle;
         bool isCourse = surfaces.Length > 1 && surfaces[0].Pieces[^1].Kind == PieceKind.Deck;
         if (isCourse) middle = surfaces[0].At(.2f).Point;
-        Track[] tracks = [.. isCourse ? [] : (Track[])[new(Across(from, surfaces[0].Line[0], leaves: true), [])], .. surfaces.Select(s => new Track(s, all.Things)), new(Across(to, surfaces[^1].Line[^1], leaves: false), [])];
+        Track[] tracks =
+        [
+            .. isCourse ? [] : (Track[])[new(Across(from, surfaces[0].Line[0], leaves: true), [])],
+            .. surfaces.Select(s => new Track(s, all.Things)),
+            new(Across(to, surfaces[^1].Line[^1], leaves: false), []),
+        ];
         var plan = new Plan(new Route("way", tracks, there));
         var dice = new Random(1);
         var next0 = isCourse ? surfaces[1] : surfaces[0];

@@ -57,7 +57,11 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
     {
         int to = Math.Min(_soarsFrom + 1, _road.Length - 1);
         var track = _road[to];
-        var aim = (track.IsPad ? track.At(track.Length / 2).Point + Vector3.UnitY * 2 : track.Rider(Math.Clamp(track.Along(place) + 45, 12, track.Length), 0) + Vector3.UnitY * 2) - place;
+        var aim = (
+            track.IsPad
+                ? track.At(track.Length / 2).Point + Vector3.UnitY * 2
+                : track.Rider(Math.Clamp(track.Along(place) + 45, 12, track.Length), 0) + Vector3.UnitY * 2)
+            - place;
         return (Compass.Of(aim), -MathF.Atan2(aim.Y, Flat(aim)) * 180 / MathF.PI);
     }
 
@@ -105,7 +109,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
             return (now + Math.Clamp(next, -MostLeanAtTheEnd, MostLeanAtTheEnd), 0);
         }
         float height = Vector3.Dot(place - track.Rider(along, 0), track.Up(ahead)), rise = (height - _height) / _seconds;
-        float wished = track.SafeHeight(along - 3, along + speed * Danger, track.Wanted(along - 2, along + speed * Desire) ?? plan.Moves[Surface].Height * track.HalfWidth);
+        float wished = track.SafeHeight(
+            along - 3, along + speed * Danger,
+            track.Wanted(along - 2, along + speed * Desire) ?? plan.Moves[Surface].Height * track.HalfWidth);
         _height = height;
         if (witness is { Alarm: true }) // out of the shot's line: up, or down
         {
@@ -124,7 +130,8 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         var (to, time) = Landing(player, speed);
         if (to == _road.Length) return (Compass.Of(plan.Route.Gate - place), 0);
         // Of two pads that take turns, the one that will be there.
-        if (_road[to].Twin is { } other && witness != null && !witness.IsThere(_road[to].Surface, time) && witness.IsThere(other.Surface, time)) _road[to] = other;
+        if (_road[to].Twin is { } other && witness != null && !witness.IsThere(_road[to].Surface, time) && witness.IsThere(other.Surface, time))
+            _road[to] = other;
         var track = _road[to];
         float along = track.Along(place);
         if (!track.IsPad)

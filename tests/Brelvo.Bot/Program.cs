@@ -24,7 +24,9 @@ if (args is ["work", var name, var task, var how]) return Work(LevelCatalogue.Al
 bool records = args is ["record", ..], watches = args is ["people", ..];
 string[] words = (args.ElementAtOrDefault(records || watches ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
 if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record|people] [LEVEL[/STAGE]]"); return 2; }
-var levels = LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0)).Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
+var levels =
+    LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0))
+    .Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
 if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
 
 // The game is one to a process, so each level gets its own.
@@ -34,7 +36,8 @@ Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environm
 {
     var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
     if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all", watches ? "people" : ""]) start.ArgumentList.Add(word);
+    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all", watches ? "people" : ""])
+        start.ArgumentList.Add(word);
     using var worker = Process.Start(start)!;
     var troubles = worker.StandardError.ReadToEndAsync();
     var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
@@ -48,8 +51,11 @@ Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environm
     if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
 });
 if (records)
-    File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes),
-        $"// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n{{\n{string.Join(",\n", LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}"))}\n}}\n");
+{
+    var lines = LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}");
+    const string About = "// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n";
+    File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes), $"{About}{{\n{string.Join(",\n", lines)}\n}}\n");
+}
 if (!watches) Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
 return failed == 0 ? 0 : 1;
 

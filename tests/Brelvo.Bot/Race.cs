@@ -11,13 +11,17 @@ namespace Brelvo.Bot;
 /// <summary>Real games race against each other, each a program of its own. What the options mean stands in <c>./race</c>.</summary>
 static class Race
 {
-    const string Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script", Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
+    const string
+        Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script",
+        Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
     const float UnseenFrame = 1 / 50f;
 
     static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill);
 
     static LevelInformation LevelOf(Arguments options) =>
-        LevelCatalogue.All.Levels.FirstOrDefault(l => l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2")) ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
+        LevelCatalogue.All.Levels.FirstOrDefault(l =>
+            l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2"))
+            ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
 
     /// <summary>Starts the racers and tells what they say.</summary>
     public static int Run(string[] words)
@@ -30,11 +34,18 @@ static class Race
         Directory.CreateDirectory(folder);
         Parallel.For(1, count + 1, new() { MaxDegreeOfParallelism = count }, number =>
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+            var start = new ProcessStartInfo(Environment.ProcessPath!)
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            };
             if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
             foreach (string word in (string[])["racer", $"{number}", folder, .. words]) start.ArgumentList.Add(word);
+            if (number == count) start.Environment["LC_ALL"] = "ru_RU.UTF-8"; // a computer on which everything is in Russian
             using var racer = Process.Start(start)!;
-            racer.OutputDataReceived += (_, line) => { if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}"); };
+            racer.OutputDataReceived += (_, line) =>
+            {
+                if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}");
+            };
             racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
             racer.BeginOutputReadLine();
             racer.BeginErrorReadLine();
@@ -57,13 +68,16 @@ static class Race
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
             Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
-            Level = level, Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState, Hurry = options.Number(Hurry, float.MaxValue),
-            InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null, InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
+            Level = level,
+            Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
+            Hurry = options.Number(Hurry, float.MaxValue),
+            InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null,
+            InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
         };
         // Whoever ends the race ends all of them.
         _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
-        SaveManager.OnBeforeDatabaseLoaded.Add(() => RaceDriver.PassLessons(isRussian: number == count));
+        SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.PassLessons);
 
         void Start()
         {

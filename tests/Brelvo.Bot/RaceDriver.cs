@@ -20,7 +20,10 @@ sealed class RaceDriver : Component
     public required int Racers { get; init; }
     /// <summary>Seconds in a stage after which he is let through its gate.</summary>
     public required float Hurry { get; init; }
-    /// <summary>Seconds until he enters the room; then, from the start of his race, until he leaves for a while, and until his program dies if he came first.</summary>
+    /// <summary>
+    /// Seconds until he enters the room; then, from the start of his race, until he leaves for a while, and until his program dies if he
+    /// came first.
+    /// </summary>
     public required float Late { get; init; }
     public required float Leave { get; init; }
     public required float Kill { get; init; }
@@ -41,10 +44,9 @@ sealed class RaceDriver : Component
     static bool IsPlaying => GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
 
     /// <summary>As somebody who has played for an evening.</summary>
-    public static void PassLessons(bool isRussian)
+    public static void PassLessons()
     {
         SaveSettingsValues.CONTROL_TYPE = 0; // he runs where he looks
-        SaveSettingsValues.CURRENT_LANGUAGE_ID = isRussian ? 1 : 0;
         SaveManager.SURF_TUTORIAL_IS_COMPLETED = SaveManager.BHOP_TUTORIAL_IS_COMPLETED = true;
         SaveManager.COMPLETED_LEVELS.AddRange([1, 2, 3]);
         SaveManager.TUTORIALS_COMPLETED.AddRange([LoseAndShortJumpTutorial.Id, ChallengeTutorialPause.Id, "goals"]);
@@ -108,7 +110,9 @@ sealed class RaceDriver : Component
         return false;
     }
 
-    static bool IsOver => Room.GetStateAuthorityPlayer() is not { } me || MultiplayerLevelBestTime.InstanceOrNone is { RemainingTime: <= 0 } && me.State.LevelComplete;
+    static bool IsOver =>
+        Room.GetStateAuthorityPlayer() is not { } me
+            || MultiplayerLevelBestTime.InstanceOrNone is { RemainingTime: <= 0 } && me.State.LevelComplete;
 
     static void Begin(PlayScript? script) { if (script != null) Scenes.Lasting.Add(new SceneObject("Script") { Components = { script } }); }
 
@@ -117,7 +121,9 @@ sealed class RaceDriver : Component
         Picture?.Invoke(what);
         if (Room.GetStateAuthorityPlayer() == null) { RealGame.Say($"{what}: alone"); return; }
         var race = MultiplayerLevelBestTime.InstanceOrNone;
-        RealGame.Say($"{what}: {string.Join(", ", (race?.PlayersRating ?? Room.NetworkPlayersList).Select(p => $"{p.PlayerName} {p.PlayerLevelInformation.NetworkStageNumber + 1}/{p.PlayerLevelInformation.BestTimeResult:0.00}"))}; {race?.RemainingTime:0} s left");
+        var racers = (race?.PlayersRating ?? Room.NetworkPlayersList).Select(p => (p.PlayerName, Run: p.PlayerLevelInformation));
+        string all = string.Join(", ", racers.Select(p => $"{p.PlayerName} {p.Run.NetworkStageNumber + 1}/{p.Run.BestTimeResult:0.00}"));
+        RealGame.Say($"{what}: {all}; {race?.RemainingTime:0} s left");
     }
 
     /// <summary>A fall: the last surfaces before it are taken another way, from the plan that got farthest.</summary>

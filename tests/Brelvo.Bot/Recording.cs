@@ -85,7 +85,11 @@ sealed class Recording(LevelInformation level)
             }
             witness!.Step();
             if (Run.GetLevelTimePassed() >= (_record.Count + 1) * SampleEvery) // a sample is where he is at the end of its time
-                _record.Add(new() { timeInterval = SampleEvery, position = Player.Object.LocalPosition, rotation = Player.camera.Object.LocalRotation, stageNumber = now });
+                _record.Add(new()
+                {
+                    timeInterval = SampleEvery, position = Player.Object.LocalPosition,
+                    rotation = Player.camera.Object.LocalRotation, stageNumber = now,
+                });
             pilot!.Steer(Player);
             _lost |= Run.GetLevelTimePassed() > Longest;
         }

@@ -28,7 +28,8 @@ sealed record Route(string Name, IReadOnlyList<Track> Tracks, Vector3 Gate)
     public static List<Route> Of(StagePlan plan)
     {
         List<Route> routes = [Way(Road, plan.Road)];
-        foreach (var side in plan.SideRoads.Where(s => !s.IsTwin)) routes.Add(Way("shortcut", [.. plan.Road[..side.After], .. side.Surfaces, .. plan.Road[(side.After + side.Skips)..]]));
+        foreach (var side in plan.SideRoads.Where(s => !s.IsTwin))
+            routes.Add(Way("shortcut", [.. plan.Road[..side.After], .. side.Surfaces, .. plan.Road[(side.After + side.Skips)..]]));
         return routes;
 
         Track Ride(Surface surface)
@@ -39,6 +40,7 @@ sealed record Route(string Name, IReadOnlyList<Track> Tracks, Vector3 Gate)
             return track;
         }
 
-        Route Way(string name, IEnumerable<Surface> surfaces) => new(name, [.. surfaces.Select(Ride)], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is KnifeDesign) };
+        Route Way(string name, IEnumerable<Surface> surfaces) =>
+            new(name, [.. surfaces.Select(Ride)], plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is KnifeDesign) };
     }
 }

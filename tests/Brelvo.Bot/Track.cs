@@ -49,25 +49,34 @@ sealed class Track
         _at = new float[_line.Length];
         for (int i = 1; i < _at.Length; i++) _at[i] = _at[i - 1] + Flat(_line[i] - _line[i - 1]).Length();
         foreach (var thing in things)
-            if (thing.What is KnifeDesign or WalkerDesign { Deadly: false } or TurretDesign or ZoneDesign or RobotDesign or StrikeDesign { Kind: not (StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Refill) } && surface.IsRamp
+            if (IsGood(thing.What) && surface.IsRamp
                 && Along(thing.Position) is var along && along > 0 && along < Length && (thing.Position - At(along).Point).Length() < surface.Width * .7f)
                 _wants.Add((along, Math.Clamp(Vector3.Dot(thing.Position - Rider(along, 0), Up(At(along).Ahead)), HalfWidth * -.65f, HalfWidth * .85f)));
         foreach (var thing in things) // a watchman may be anywhere on his way
-            if (thing.What is WalkerDesign { Deadly: false } && surface.IsRamp && _wants.FindIndex(w => MathF.Abs(w.Along - Along(thing.Position)) < .1f) is >= 0 and var first)
-                for (float way = 8; way <= Vector3.Distance(thing.Position, thing.Other); way += 8) _wants.Add((_wants[first].Along + way, _wants[first].Height));
+            if (thing.What is WalkerDesign { Deadly: false } && surface.IsRamp
+                && _wants.FindIndex(w => MathF.Abs(w.Along - Along(thing.Position)) < .1f) is >= 0 and var first)
+                for (float way = 8; way <= Vector3.Distance(thing.Position, thing.Other); way += 8)
+                    _wants.Add((_wants[first].Along + way, _wants[first].Height));
         Wish = wish;
         if (wish is { } place)
         {
             _wants.Clear();
-            _wants.Add((Math.Clamp(Along(place), 3, Length), Math.Clamp(Vector3.Dot(place - Rider(Along(place), 0), Up(At(Math.Clamp(Along(place), 0, Length)).Ahead)), HalfWidth * -.8f, HalfWidth * .88f)));
+            float up = Vector3.Dot(place - Rider(Along(place), 0), Up(At(Math.Clamp(Along(place), 0, Length)).Ahead));
+            _wants.Add((Math.Clamp(Along(place), 3, Length), Math.Clamp(up, HalfWidth * -.8f, HalfWidth * .88f)));
         }
         _wants.Sort();
         foreach (var thing in things)
-            if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain }) _hazards.Add((thing.Position, new(Witness.Reach(thing.What)), thing.Heading));
+            if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain })
+                _hazards.Add((thing.Position, new(Witness.Reach(thing.What)), thing.Heading));
             else if (thing.What is ObstacleDesign obstacle)
                 for (int i = 0; i <= (obstacle.Swing == 0 ? 0 : 4); i++) // a swinging one counts everywhere on its way
                     _hazards.Add((Vector3.Lerp(thing.Position, thing.Other, i / 4f), obstacle.Size / 2, thing.Heading));
     }
+
+    /// <summary>What a rider wants to reach.</summary>
+    static bool IsGood(Thing thing) =>
+        thing is KnifeDesign or WalkerDesign { Deadly: false } or TurretDesign or ZoneDesign or RobotDesign
+            or StrikeDesign { Kind: not (StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Refill) };
 
     static Vector3 Flat(Vector3 v) => v with { Y = 0 };
 

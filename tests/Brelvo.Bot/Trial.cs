@@ -82,6 +82,11 @@ sealed class Trial
             RealGame.Frame();
         }
         pilot.LetGo();
-        return new(_passed, seconds, pilot.Surface, place, fastest) { Taken = _witness.Times.Keys.ToHashSet(), Path = [.. path], Curtains = [.. _witness.Curtains()], Times = new Dictionary<int, float>(_witness.Times), Shots = _witness.Shots, IsShot = _witness.IsShot, IsShut = _witness.IsShut, Heat = heat };
+        return new(_passed, seconds, pilot.Surface, place, fastest)
+        {
+            Taken = _witness.Times.Keys.ToHashSet(), Path = [.. path],
+            Curtains = [.. _witness.Curtains()], Times = new Dictionary<int, float>(_witness.Times),
+            Shots = _witness.Shots, IsShot = _witness.IsShot, IsShut = _witness.IsShut, Heat = heat,
+        };
     }
 }

@@ -32,8 +32,14 @@ sealed class Witness
     {
         (_things, _player) = (things, player);
         _rows = [.. stage.All<GameObjectsSwitcher>().Where(s => s.Object.IsActive)];
-        var parts = stage.All<Component>().Where(c => c is ICollectable or LightCurtain or TemporaryZone).OrderByDescending(c => c.Object.IsActive).ToList(); // what is away is of the other mode, or comes later
-        _objects = [.. things.Select(t => parts.Find(p => Vector3.DistanceSquared(p is GhostEnemy walker ? walker.Path[0] : p.Object.Position, t.Position) < .01f)?.Object)];
+        // What is away is of the other mode, or comes later.
+        var parts = stage.All<Component>().Where(c => c is ICollectable or LightCurtain or TemporaryZone)
+            .OrderByDescending(c => c.Object.IsActive).ToList();
+        _objects =
+        [
+            .. things.Select(t => parts.Find(
+                p => Vector3.DistanceSquared(p is GhostEnemy walker ? walker.Path[0] : p.Object.Position, t.Position) < .01f)?.Object),
+        ];
         for (int i = 0; i < things.Count; i++)
             if (_objects[i]?.Get<TemporaryZone>() is { } zone) { int ring = i; zone.OnEnter.Add(() => Note(ring)); }
         GameEventsManager.OnRecoveryJump.Add(() => Refilled = true);
@@ -52,10 +58,18 @@ sealed class Witness
     public IReadOnlyDictionary<int, float> Times => _times;
 
     /// <summary>How long before the player each curtain opened; negative when it was still closed.</summary>
-    public IEnumerable<(CurtainDesign Curtain, float Margin)> Curtains() => from p in _passed select ((CurtainDesign)_things[p.Key].What, p.Value - _opened.GetValueOrDefault(p.Key, float.MaxValue));
+    public IEnumerable<(CurtainDesign Curtain, float Margin)> Curtains() =>
+        from p in _passed select ((CurtainDesign)_things[p.Key].What, p.Value - _opened.GetValueOrDefault(p.Key, float.MaxValue));
 
     /// <summary>Half the breadth of a thing to strike.</summary>
-    public static float Reach(Thing thing) => thing switch { ZoneDesign z => z.Size / 2, StrikeDesign s => s.Size / 2, KnifeDesign k => k.Size / 2, WalkerDesign => 3, _ => 1.5f };
+    public static float Reach(Thing thing) => thing switch
+    {
+        ZoneDesign z => z.Size / 2,
+        StrikeDesign s => s.Size / 2,
+        KnifeDesign k => k.Size / 2,
+        WalkerDesign => 3,
+        _ => 1.5f,
+    };
 
     /// <summary>Whether a pad will be there in so many seconds, if it stands in a row that takes turns.</summary>
     public bool IsThere(Surface pad, float inSeconds)
@@ -83,7 +97,10 @@ sealed class Witness
         for (int i = 0; i < _things.Count; i++)
         {
             if (_things[i].What is CurtainDesign) Pass(i, _objects[i]?.Get<LightCurtain>());
-            else if (_things[i].What is SecretDesign or BreakableDesign or CaseDesign or RobotDesign ? IsInReach(i) : _objects[i]?.Get<ICollectable>() is { IsCollected: true }) Note(i);
+            else if (_things[i].What
+                is SecretDesign or BreakableDesign or CaseDesign or RobotDesign ? IsInReach(i) : _objects[i]?.Get<ICollectable>()
+                is { IsCollected: true })
+                Note(i);
         }
     }
 
@@ -116,7 +133,8 @@ sealed class Witness
 
     bool WasHit()
     {
-        foreach (ref readonly var bullet in BulletPool.Instance!.Active) if (Vector3.Distance(bullet.Place, _player.motor.Position) < BulletPool.PlayerRadius + 2) return true;
+        foreach (ref readonly var bullet in BulletPool.Instance!.Active)
+            if (Vector3.Distance(bullet.Place, _player.motor.Position) < BulletPool.PlayerRadius + 2) return true;
         return false;
     }
 
@@ -125,7 +143,9 @@ sealed class Witness
     {
         var eyes = _player.camera.Object;
         var away = (_objects[i]?.Position ?? _things[i].Position) - _player.motor.Position;
-        float reach = Reach(_things[i].What), ahead = Vector3.Dot(away, eyes.Forward), side = MathF.Abs(Vector3.Dot(away, eyes.Right)), up = MathF.Abs(Vector3.Dot(away, eyes.Up));
+        float
+            reach = Reach(_things[i].What), ahead = Vector3.Dot(away, eyes.Forward),
+            side = MathF.Abs(Vector3.Dot(away, eyes.Right)), up = MathF.Abs(Vector3.Dot(away, eyes.Up));
         return ahead > KnifeFrom - reach && ahead < KnifeTo + reach && side < KnifeSide + reach && up < KnifeSide + reach
             && (away.Length() < 1.5f || !Space.Ray(eyes.Position, away, away.Length() - 1.5f, LayerMask.Only(Layers.Default)));
     }

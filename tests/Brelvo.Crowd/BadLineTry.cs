@@ -37,7 +37,8 @@ static class BadLineTry
         var world = new EmptyWorld();
         using var session = new Session(world, new([new("home", "127.0.0.1", port)]), "1");
         session.Start(new() { Properties = { ["room"] = 1 } });
-        if (!Until(session, () => session.Players.Count == 3)) return Say($"{name} waits in vain: {session.State}, {session.EndReason}, {session.Players.Count} players", 1);
+        if (!Until(session, () => session.Players.Count == 3))
+            return Say($"{name} waits in vain: {session.State}, {session.EndReason}, {session.Players.Count} players", 1);
 
         var own = (Racer)session.Spawn("Racer", default, Quaternion.Identity).Parts[0];
         own.Name = name;
@@ -52,13 +53,19 @@ static class BadLineTry
         Racer[] Others() => [.. session.Objects.Where(o => !o.IsMine).Select(o => (Racer)o.Parts[0])];
         bool isWhole = Until(session, () => Others() is { Length: 2 } others && others.All(o => o.Heard.Count == Steps && o.Place == End && o.Likes == Steps));
         bool isInOrder = Others().All(o => o.Heard.SequenceEqual(Enumerable.Range(1, Steps).Select(i => $"{o.Network.Owner}: {o.Name} {i}")));
-        Say($"{name}: {Steps} calls of each other racer {(isWhole ? "arrived" : "did NOT arrive")}, {(isInOrder ? "in order" : "NOT in order")}, after {clock.Elapsed.TotalSeconds:0.0} s{(session.IsMaster ? "; leads" : "")}", 0);
+        Say(
+            $"{name}: {Steps} calls of each other racer {(isWhole ? "arrived" : "did NOT arrive")}, "
+            + $"{(isInOrder ? "in order" : "NOT in order")}, after {clock.Elapsed.TotalSeconds:0.0} s{(session.IsMaster ? "; leads" : "")}",
+            0);
 
         int master = session.Players[0];
         clock.Restart();
         bool isGone = Until(session, () => session.Players.Count == 2 && session.Objects.Count == 2);
         bool isLed = session.Players[0] != master;
-        Say($"{name}: the killed racer's objects {(isGone ? "are gone" : "are NOT gone")} after {clock.Elapsed.TotalSeconds:0.0} s, {(session.IsMaster ? "I lead now" : isLed ? "another leads" : "NOBODY leads")}", 0);
+        Say(
+            $"{name}: the killed racer's objects {(isGone ? "are gone" : "are NOT gone")} after {clock.Elapsed.TotalSeconds:0.0} s, "
+            + $"{(session.IsMaster ? "I lead now" : isLed ? "another leads" : "NOBODY leads")}",
+            0);
         // Who leaves first must not take his objects from the other's sight before he has looked.
         var end = Stopwatch.StartNew();
         Until(session, () => end.Elapsed.TotalSeconds > 2);

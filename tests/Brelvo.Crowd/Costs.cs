@@ -48,8 +48,10 @@ static class Costs
         var late = Join(0);
         clock.Restart();
         Run([.. crowd, late], () => late.Objects.Count == Racers && late.Objects.All(o => ((Racer)o.Parts[0]).Clock > 0));
-        Console.WriteLine($"{sessions,8}   {Sum(s => s.PacketsSent),5:0} messages {Sum(s => s.BytesSent),6:0} bytes   {Sum(s => s.PacketsReceived),4:0} messages {Sum(s => s.BytesReceived),6:0} bytes"
-                          + $"   {busy / seconds,6:0.0 %}          {busy / seconds / 30 * 1000,5:0.00} ms   {clock.ElapsedMilliseconds,5} ms");
+        Console.WriteLine(
+            $"{sessions,8}   {Sum(s => s.PacketsSent),5:0} messages {Sum(s => s.BytesSent),6:0} bytes"
+            + $"   {Sum(s => s.PacketsReceived),4:0} messages {Sum(s => s.BytesReceived),6:0} bytes"
+            + $"   {busy / seconds,6:0.0 %}          {busy / seconds / 30 * 1000,5:0.00} ms   {clock.ElapsedMilliseconds,5} ms");
         foreach (var session in crowd.Append(late)) session.Dispose();
         server.StandardInput.Close();
         server.WaitForExit();

@@ -6,7 +6,11 @@ namespace Brelvo.Rooms;
 
 public sealed class CasesRoom : Room
 {
-    static readonly string[] Finishes = ["simple/steel", "communityPack2/indigo", "lava/ember", "crystal/emerald", "space/aurora", "rarest/gold", "antigravity/ivory", "diamond/clear"];
+    static readonly string[] Finishes =
+    [
+        "simple/steel", "communityPack2/indigo", "lava/ember", "crystal/emerald",
+        "space/aurora", "rarest/gold", "antigravity/ivory", "diamond/clear",
+    ];
 
     public override string About => "item cases of all rarities; cases:open shows them half open";
 

@@ -6,7 +6,8 @@ namespace Brelvo.Rooms;
 
 public sealed class FinishesRoom : Room
 {
-    public override string About => "all finishes on one blade; finishes:lava all its tones, finishes:lava/ember through all rarities, finishes:rising several of them";
+    public override string About =>
+        "all finishes on one blade; finishes:lava all its tones, finishes:lava/ember through all rarities, finishes:rising several of them";
 
     public override void Build(Scene scene)
     {
@@ -19,6 +20,14 @@ public sealed class FinishesRoom : Room
             _ => a[1] == Choice && a[3] is ("1" or "3" or "5" or "7"),
         });
         if (Choice == "") shown = shown.DistinctBy(a => a[1]);
-        ItemTable.Add(scene, [.. shown.Select(a => (Choice == "" ? a[1] : $"{a[2]} {a[3]}", ItemModel.Knife("leaf", AssetCatalogue.All.Find<Material>(string.Join('/', a))!())))], Choice switch { "" => 6, "rising" => 8, _ => 4 });
+        ItemTable.Add(
+            scene,
+            [
+                .. shown.Select(a =>
+                    (
+                        Choice == "" ? a[1] : $"{a[2]} {a[3]}",
+                        ItemModel.Knife("leaf", AssetCatalogue.All.Find<Material>(string.Join('/', a))!()))),
+            ],
+            Choice switch { "" => 6, "rising" => 8, _ => 4 });
     }
 }

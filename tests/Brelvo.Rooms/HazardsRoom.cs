@@ -16,7 +16,10 @@ public sealed class HazardsRoom : Room
             LocalPosition = new(0.7f, 4, -12), LocalRotation = Compass.Look(new(0, -.12f, 1)),
             Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
-        for (int i = 0; i < 6; i++) scene.Add(At(new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(10, 13, i), Material = StageMaterials.Pad() } } }, new(0, -i, i * 24)));
+        for (int i = 0; i < 6; i++)
+            scene.Add(At(
+                new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(10, 13, i), Material = StageMaterials.Pad() } } },
+                new(0, -i, i * 24)));
         scene.Add(At(HazardTemplates.Laser(14), new(0, 1.6f, 14)));
         scene.Add(At(HazardTemplates.Laser(14, new(0, 4, 0)), new(0, .6f, 38)));
         scene.Add(At(HazardTemplates.Blades(2.5f, new(5, 0, 0)), new(-4, 3, 26)));

@@ -25,7 +25,10 @@ public sealed class HubCostRoom : Room
 
         const int Turns = 16;
 
-        readonly SceneObject _eye = new("Camera") { Components = { new Camera { FieldOfView = 80, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } } };
+        readonly SceneObject _eye = new("Camera")
+        {
+            Components = { new Camera { FieldOfView = 80, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+        };
         readonly Dictionary<string, List<double>> _times = [];
 
         protected override void OnStart() => Run(All());
@@ -36,11 +39,13 @@ public sealed class HubCostRoom : Room
             Application.FrameLimit = 0;
             SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Select(u => u.Id)];
             Object.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
-            List<(string Name, SceneObject Root, Look[] Places)> all = [("hub", HubStage.Build(), [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee).Select(i => new Look(i.At(.25f, 0, 2).Point))])];
+            List<(string Name, SceneObject Root, Look[] Places)> all =
+                [("hub", HubStage.Build(), [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee).Select(i => new Look(i.At(.25f, 0, 2).Point))])];
             foreach (var (file, stage) in ((string, int)[])[("2001-bhop-easy-1", 0), ("0002-surf-easy-1", 2), ("0012-surf-hard-4", 1)])
             {
                 var way = Road(file, stage);
-                all.Add(($"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage), [.. Enumerable.Range(0, 6).Select(i => new Look(way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point))]));
+                Look[] places = [.. Enumerable.Range(0, 6).Select(i => new Look(way[i * (way.Count - 1) / 6].At(.3f, 0, 2).Point))];
+                all.Add(($"{file}/{stage + 1}", StageAssembler.Build($"levels/{file}.jsonc", stage), places));
             }
             const string ring = "3004-challenge-4";
             all.Add(($"{ring}, aside", StageAssembler.Build($"levels/{ring}.jsonc", 0), [.. Road(ring, 0).Where(s => s.IsRamp).Take(6).Select(AtTheSlope)]));
@@ -79,7 +84,8 @@ public sealed class HubCostRoom : Room
             Application.Quit();
         }
 
-        static IReadOnlyList<Surface> Road(string file, int stage) => CoursePlanner.Plan(LevelFile.Read($"levels/{file}.jsonc", hard: false).Stages[stage])[0].Road;
+        static IReadOnlyList<Surface> Road(string file, int stage) =>
+            CoursePlanner.Plan(LevelFile.Read($"levels/{file}.jsonc", hard: false).Stages[stage])[0].Road;
 
         /// <summary>On the ramp and turned to its ridge, so that its face fills the picture.</summary>
         static Look AtTheSlope(Surface ramp)

@@ -11,7 +11,8 @@ namespace Brelvo.Rooms;
 
 public sealed class HubRoom : Room
 {
-    public override string About => "the harbour with everything in it: hub walks it, hub:menu, hub:above, hub:quay and the other islands look; add /new, /half, /open or /winter";
+    public override string About =>
+        "the harbour with everything in it: hub walks it, hub:menu, hub:above, hub:quay and the other islands look; add /new, /half, /open or /winter";
     public override float Seconds => 1.5f;
 
     static readonly LevelColors Color = LevelColors.LightBlue;
@@ -19,7 +20,8 @@ public sealed class HubRoom : Room
     public override void Build(Scene scene)
     {
         string[] words = Choice.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        var color = words.Select(w => !char.IsDigit(w[0]) && Enum.TryParse(w, out LevelColors c) ? c : LevelColors.None).FirstOrDefault(c => c != LevelColors.None, Color);
+        var color = words.Select(w => !char.IsDigit(w[0]) && Enum.TryParse(w, out LevelColors c) ? c : LevelColors.None)
+            .FirstOrDefault(c => c != LevelColors.None, Color);
         AddWorld(scene, color);
         var plan = HubPlan.Stage;
         SaveManager.OnDatabaseLoaded.Add(() => Own(words));
@@ -28,7 +30,10 @@ public sealed class HubRoom : Room
 
         if (words.Length == 0 || words[0] == "walk")
         {
-            scene.Add(new SceneObject("Course") { Components = { new Course(LevelInformation.LevelBaseType.Bhop, plan.Spawn, plan.SpawnHeading) { Stage = root } } });
+            scene.Add(new SceneObject("Course")
+            {
+                Components = { new Course(LevelInformation.LevelBaseType.Bhop, plan.Spawn, plan.SpawnHeading) { Stage = root } },
+            });
             return;
         }
         if (words[0] == "menu") scene.Add(LobbyRoomController.Build());
@@ -46,7 +51,15 @@ public sealed class HubRoom : Room
         scene.Add(new SceneObject("Camera")
         {
             LocalPosition = place, LocalRotation = Compass.Look(look),
-            Components = { new Camera { FieldOfView = field, Values = words[0] == "above" ? Clear() : null, ShowsSky = words[0] != "above", Background = new(10, 16, 30), Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+            Components =
+            {
+                new Camera
+                {
+                    FieldOfView = field, Values = words[0] == "above" ? Clear() : null,
+                    ShowsSky = words[0] != "above", Background = new(10, 16, 30),
+                    Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f },
+                },
+            },
         });
     }
 
@@ -54,10 +67,18 @@ public sealed class HubRoom : Room
     static void Own(string[] words)
     {
         bool isNew = words.Contains("new") || words.Contains("open");
-        SavePolygonValues.BOUGHT_UPGRADES_ID = [.. UpgradeInfo.All.Where(u => u.Opened || !isNew && (!words.Contains("half") || u.Number is <= 20 or > 39 and < 73)).Select(u => u.Id)];
+        SavePolygonValues.BOUGHT_UPGRADES_ID =
+        [
+            .. UpgradeInfo.All.Where(u => u.Opened || !isNew && (!words.Contains("half") || u.Number is <= 20 or > 39 and < 73))
+                .Select(u => u.Id),
+        ];
         SavePolygonValues.CURRENT_SEASON_ID = SavePolygonValues.CURRENT_BOUGHT_SEASON_ID = words.Contains("winter") ? 1 : 0;
         SavePolygonValues.LAST_SEASON_CHANGE = Clock.Utc;
-        if (words.Contains("open")) GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = GameProgressStats.countCompletedSecrets = GameProgressStats.completedGoldRewards = 99;
+        if (words.Contains("open"))
+        {
+            GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = 99;
+            GameProgressStats.countCompletedSecrets = GameProgressStats.completedGoldRewards = 99;
+        }
     }
 
     /// <summary>Lying flat, to be read from above.</summary>
@@ -67,14 +88,17 @@ public sealed class HubRoom : Room
             if (island.Name != null)
                 scene.Add(new WorldCanvas
                 {
-                    Width = 300, Height = 40, MetresPerUnit = .42f, PixelsPerUnit = 1, LocalPosition = island.Middle + new Vector3(island.Width * .62f, 20, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
+                    Width = 300, Height = 40, MetresPerUnit = .42f, PixelsPerUnit = 1,
+                    LocalPosition = island.Middle + new Vector3(island.Width * .62f, 20, 0),
+                    LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
                     Children = { new Label { Text = island.Name, Style = Theme.Type.Title, Tone = Theme.Accent.Bright, Place = Anchor.Center } },
                 });
         foreach (var thing in plan.Things)
             if (thing.What is Upgrade upgrade)
                 scene.Add(new WorldCanvas
                 {
-                    Width = 60, Height = 40, MetresPerUnit = .3f, PixelsPerUnit = 1, LocalPosition = thing.Position + new Vector3(0, 24, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
+                    Width = 60, Height = 40, MetresPerUnit = .3f, PixelsPerUnit = 1,
+                    LocalPosition = thing.Position + new Vector3(0, 24, 0), LocalRotation = Compass.Look(new(-.0005f, -1, 0)),
                     Children = { new Label { Text = $"{UpgradeInfo.Of(upgrade.Id).Number}", Style = Theme.Type.NumeralLarge, Place = Anchor.Center } },
                 });
     }
@@ -100,7 +124,9 @@ public sealed class HubRoom : Room
         string[] parts = name.Split('@');
         var island = plan.Island(parts[0]);
         var middle = island.Middle;
-        float from = parts.Length > 1 ? float.Parse(parts[1]) : Compass.Of(island.Line[0] - island.Line[1]), away = parts.Length > 2 ? float.Parse(parts[2]) : 27;
+        float
+            from = parts.Length > 1 ? float.Parse(parts[1]) : Compass.Of(island.Line[0] - island.Line[1]),
+            away = parts.Length > 2 ? float.Parse(parts[2]) : 27;
         var place = middle + Compass.Ahead(from) * away + Vector3.UnitY * 2.4f;
         return (place, (middle + Vector3.UnitY * 2.6f - place) with { Y = 0 }, 80);
     }

@@ -17,7 +17,10 @@ public sealed class HubThingsRoom : Room
             LocalPosition = new(0, 6.5f, -21), LocalRotation = Compass.Look(new(0, -.16f, 1)),
             Components = { new Camera { FieldOfView = 60, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
-        scene.Add(new SceneObject("Floor") { Components = { new MeshRenderer { Mesh = PadMesh.Build(44, 26, 3), Material = StageMaterials.Pad(LevelColors.LightBlue) } } });
+        scene.Add(new SceneObject("Floor")
+        {
+            Components = { new MeshRenderer { Mesh = PadMesh.Build(44, 26, 3), Material = StageMaterials.Pad(LevelColors.LightBlue) } },
+        });
         var things = Things(Choice == "" ? "rings" : Choice).ToList();
         float step = MathF.Min(9.5f, 30f / things.Count);
         for (int i = 0; i < things.Count; i++)
@@ -43,10 +46,23 @@ public sealed class HubThingsRoom : Room
                 foreach (string id in (string[])["banner_lvlcompleted", "banner_losescount1", "banner_speedrun1"]) yield return Upgrade(id);
                 break;
             case "stands":
-                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "weapon_start2", "view_quay"]) yield return Upgrade(id);
+                foreach (string id in (string[])["color_orange", "sky_aurora", "music_steps", "weapon_start1", "weapon_start2", "view_quay"])
+                    yield return Upgrade(id);
                 break;
             case "small":
-                foreach (string quest in (string[])["counted", "weights", "clappers"]) yield return new SceneObject(quest) { LocalScale = new(3), Children = { new SceneObject { LocalPosition = new(0, 1, 0), Children = { HubThings.Thing(quest, () => StandMesh.BuildQuestThing(quest)) } } } };
+                foreach (string quest in (string[])["counted", "weights", "clappers"])
+                    yield return new SceneObject(quest)
+                    {
+                        LocalScale = new(3),
+                        Children =
+                        {
+                            new SceneObject
+                            {
+                                LocalPosition = new(0, 1, 0),
+                                Children = { HubThings.Thing(quest, () => StandMesh.BuildQuestThing(quest)) },
+                            },
+                        },
+                    };
                 yield return HubThings.Thing("scanner", StandMesh.BuildScanner);
                 yield return HubThings.Thing("stash", StandMesh.BuildStash);
                 yield return HubThings.Thing("plaque", StandMesh.BuildPlaque);

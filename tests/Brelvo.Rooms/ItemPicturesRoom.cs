@@ -8,7 +8,8 @@ namespace Brelvo.Rooms;
 
 public sealed class ItemPicturesRoom : Room
 {
-    public override string About => "items as their cells show them, and how long the pictures take; item-pictures:2 turns the page, item-pictures:lava, :prime or :hands chooses";
+    public override string About =>
+        "items as their cells show them, and how long the pictures take; item-pictures:2 turns the page, item-pictures:lava, :prime or :hands chooses";
     public override float Seconds => 6;
 
     public override void Build(Scene scene)

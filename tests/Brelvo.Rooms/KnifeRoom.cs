@@ -8,7 +8,8 @@ namespace Brelvo.Rooms;
 
 public sealed class KnifeRoom : Room
 {
-    public override string About => "items in the player's hand: knife:10714 by its number, knife:10714+10019 with gloves; /show and /hit behind it move it at once; E and X do the same";
+    public override string About =>
+        "items in the player's hand: knife:10714 by its number, knife:10714+10019 with gloves; /show and /hit behind it move it at once; E and X do the same";
 
     public override void Build(Scene scene)
     {
@@ -25,9 +26,20 @@ public sealed class KnifeRoom : Room
         });
         scene.Add(new SceneObject("Deck")
         {
-            Components = { new MeshRenderer { Mesh = PadMesh.Build(13, 15, 0), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(13, 1, 15), Center = new(0, -.5f, 0) } },
+            Components =
+            {
+                new MeshRenderer { Mesh = PadMesh.Build(13, 15, 0), Material = StageMaterials.Pad() },
+                new BoxCollider { Size = new(13, 1, 15), Center = new(0, -.5f, 0) },
+            },
         });
-        scene.Add(new SceneObject("Hands") { Components = { new PlayerInput(), new Start { Rig = rig, Item = item, Gloves = gloves, Action = choice.ElementAtOrDefault(1) ?? "" } } });
+        scene.Add(new SceneObject("Hands")
+        {
+            Components =
+            {
+                new PlayerInput(),
+                new Start { Rig = rig, Item = item, Gloves = gloves, Action = choice.ElementAtOrDefault(1) ?? "" },
+            },
+        });
     }
 
     sealed class Start : Component

@@ -43,7 +43,9 @@ public sealed class PatternCostsRoom : Room
                     if (round >= 0) times[i].Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
                 }
             double Median(int pattern) => times[pattern].Order().ElementAt(Rounds / 2);
-            for (int i = 0; i < Patterns.Length; i++) Console.WriteLine($"{Patterns[i].Key,-12}{Median(i),7:0.0} ms of processor time a frame, {Median(i) / Median(0):0.00} times the first");
+            for (int i = 0; i < Patterns.Length; i++)
+                Console.WriteLine(
+                    $"{Patterns[i].Key,-12}{Median(i),7:0.0} ms of processor time a frame, {Median(i) / Median(0):0.00} times the first");
             Application.Quit();
         }
     }

@@ -17,7 +17,8 @@ public sealed class PatternsRoom : Room
         AddWorld(scene, color);
         scene.Add(new SceneObject("Camera")
         {
-            LocalPosition = surf ? new(-5, 3.5f, along - 4) : new(-.5f, 3.6f, along - 7.5f), LocalRotation = Compass.Look(surf ? new(.18f, -.22f, 1) : new(.1f, -.3f, 1)),
+            LocalPosition = surf ? new(-5, 3.5f, along - 4) : new(-.5f, 3.6f, along - 7.5f),
+            LocalRotation = Compass.Look(surf ? new(.18f, -.22f, 1) : new(.1f, -.3f, 1)),
             Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
         var material = pattern.Material(color);
@@ -35,6 +36,11 @@ public sealed class PatternsRoom : Room
             Add(PadMesh.Build(7, 7, 31), new(10, -1, 9));
         }
 
-        void Add(Mesh mesh, Vector3 at) => scene.Add(new SceneObject("Piece") { LocalPosition = at, Components = { new MeshRenderer { Mesh = mesh, Material = material } } });
+        void Add(Mesh mesh, Vector3 at) =>
+            scene.Add(new SceneObject("Piece")
+            {
+                LocalPosition = at,
+                Components = { new MeshRenderer { Mesh = mesh, Material = material } },
+            });
     }
 }

@@ -23,7 +23,10 @@ try
         scene.Add(new SceneObject("End") { Components = { PlayScript.Look(seconds, words["shot"]) } });
         Scenes.Open(scene);
     });
-    if (words["shot"] != null) Console.WriteLine($"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, the quickest {FrameTimes.Under(.05):F1} ms, 99 of 100 under {FrameTimes.Under(.99):F1} ms");
+    if (words["shot"] != null)
+        Console.WriteLine(
+            $"{FrameTimes.Count} frames, {FrameTimes.Under(.5):F1} ms each, the quickest {FrameTimes.Under(.05):F1} ms, "
+            + $"99 of 100 under {FrameTimes.Under(.99):F1} ms");
     return Log.Errors == 0 ? 0 : 1;
 }
 catch (Exception error) when (error is ArgumentException or PlatformNotSupportedException)

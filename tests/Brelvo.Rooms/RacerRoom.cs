@@ -11,8 +11,10 @@ public sealed class RacerRoom : Room
 {
     const float Speed = 26, Length = 1400;
 
-    public override string About => "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, racer:near/Red/storm is close to them over another colour and sky";
-    public override float Seconds => 2.4f;
+    public override string About =>
+        "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, "
+        + "racer:near/Red/storm is close to them over another colour and sky; racer:cost prints what they cost and ends";
+    public override float Seconds => Choice.StartsWith("cost") ? 600 : 2.4f;
 
     public override void Build(Scene scene)
     {
@@ -22,14 +24,17 @@ public sealed class RacerRoom : Room
         var (eye, look) = words[0] switch
         {
             "back" => (new Vector3(.5f, 2.2f, 13), new Vector3(0, -.1f, -1)), "near" => (new(-.5f, 1.7f, .1f), new(0, -.12f, 1)),
-            "side" => (new(-6.5f, 2, 4.5f), new(1, -.12f, 0)), "ramp" => (new(4.4f, 2.4f, -1.4f), new(.35f, -.12f, 1)), _ => (new(0, 2.6f, -4), new Vector3(0, -.05f, 1)),
+            "side" => (new(-6.5f, 2, 4.5f), new(1, -.12f, 0)),
+            "ramp" => (new(4.4f, 2.4f, -1.4f), new(.35f, -.12f, 1)),
+            _ => (new(0, 2.6f, -4), new Vector3(0, -.05f, 1)),
         };
         AddGround(scene, new(0, 0, 0), 0, 7);
         AddGround(scene, new(9, .6f, 0), 50, 11);
         AddGround(scene, new(-10, .6f, 0), -50, 11);
         Add(scene, eye, new("Camera")
         {
-            LocalRotation = Compass.Look(look), Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+            LocalRotation = Compass.Look(look),
+            Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
         AddRacer(scene, 8, new(-1.3f, 1, 2.2f), 0);
         AddRacer(scene, 6, new(.9f, 1, 3.6f), 0, strikes: true);
@@ -41,6 +46,35 @@ public sealed class RacerRoom : Room
         AddRacer(scene, 9, new(0, 1, 34), 4, .3f);
         AddRacer(scene, 4, OnRamp(-10, -1, 70), 0);
         AddRacer(scene, 5, new(1, 1, 120), 4, .7f);
+        if (words[0] == "cost") scene.Add(new SceneObject { Components = { new Measure() } });
+    }
+
+    /// <summary>Frames with them and without them in turn, so that a slow machine is slow for both. Work done counts, not time passed.</summary>
+    sealed class Measure : Component
+    {
+        const int Frames = 6, Rounds = 20;
+
+        protected override void OnStart() => Run(All());
+
+        System.Collections.IEnumerator All()
+        {
+            Application.FrameLimit = 0;
+            yield return Wait.Seconds(2); // they have grown
+            var racers = Scenes.Current.All<Runner>().Select(r => r.Object).ToList();
+            var with = new List<double>();
+            var without = new List<double>();
+            for (int round = 0; round < Rounds * 2; round++)
+            {
+                foreach (var racer in racers) racer.SetActive(round % 2 == 0);
+                for (int i = 0; i < 2; i++) yield return null;
+                var before = Environment.CpuUsage.TotalTime;
+                for (int i = 0; i < Frames; i++) yield return null;
+                (round % 2 == 0 ? with : without).Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
+            }
+            double bare = without.Order().ElementAt(Rounds / 10), all = with.Order().ElementAt(Rounds / 10); // the least disturbed
+            Console.WriteLine($"COST {bare:F1} ms of work a frame without racers, {all:F1} ms with {racers.Count}: {(all / bare - 1) * 100:F0} % more");
+            Application.Quit();
+        }
     }
 
     // Its face looks back to the middle.
@@ -50,7 +84,11 @@ public sealed class RacerRoom : Room
             scene.Add(new SceneObject("Ground")
             {
                 LocalPosition = at with { Z = z }, LocalRotation = Compass.Turn(0, 0, slope),
-                Components = { new MeshRenderer { Mesh = PadMesh.Build(width, 40, (int)z / 40 % 4), Material = StageMaterials.Pad() }, new BoxCollider { Size = new(width, 1, 40), Center = new(0, -.5f, 0) } },
+                Components =
+                {
+                    new MeshRenderer { Mesh = PadMesh.Build(width, 40, (int)z / 40 % 4), Material = StageMaterials.Pad() },
+                    new BoxCollider { Size = new(width, 1, 40), Center = new(0, -.5f, 0) },
+                },
             });
     }
 

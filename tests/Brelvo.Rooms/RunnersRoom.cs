@@ -19,7 +19,10 @@ public sealed class RunnersRoom : Room
             LocalPosition = new(0, 2, -5), LocalRotation = Compass.Look(new(0, -.06f, 1)),
             Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
-        for (int i = 0; i < 4; i++) scene.Add(At(new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(12, 14, i), Material = StageMaterials.Pad() } } }, new(0, 0, i * 24)));
+        for (int i = 0; i < 4; i++)
+            scene.Add(At(
+                new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(12, 14, i), Material = StageMaterials.Pad() } } },
+                new(0, 0, i * 24)));
         scene.Add(At(GhostTemplates.Developer(), new(-1.6f, 1, 0)));
         scene.Add(At(GhostTemplates.Loser(), new(1.2f, 1, 2)));
         scene.Add(At(GhostTemplates.Loser(), new(3, 1, 36)));

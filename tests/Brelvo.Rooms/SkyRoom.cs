@@ -13,7 +13,8 @@ public sealed class SkyRoom : Room
         var color = Enum.Parse<LevelColors>(words.ElementAtOrDefault(1) ?? "Blue");
         AddWorld(scene, color);
         var level = words.Length > 2 ? LevelSky.Of(int.Parse(words[2])) : null;
-        scene.Children.SelectMany(c => c.All<StageSky>()).First().Look = SkyLook.Of(words.ElementAtOrDefault(0) is { Length: > 1 } key ? key : level?.Sky ?? "");
+        scene.Children.SelectMany(c => c.All<StageSky>()).First().Look =
+            SkyLook.Of(words.ElementAtOrDefault(0) is { Length: > 1 } key ? key : level?.Sky ?? "");
         if (level != null) scene.Add(new SceneObject("Landmarks") { Components = { new Landmarks { All = level.Landmarks } } });
         float turn = words.Length > 3 ? float.Parse(words[3]) * MathF.PI / 180 : 0;
         scene.Add(new SceneObject("Camera")
@@ -23,6 +24,10 @@ public sealed class SkyRoom : Room
         });
         scene.Add(new SceneObject("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(9, 9, 1), Material = StageMaterials.Pad() } } });
         for (int i = 1; i < 10; i++)
-            scene.Add(new SceneObject("Pad") { LocalPosition = new(MathF.Sin(i * 1.7f) * 5, -i * .4f, 6 + i * 15), Components = { new MeshRenderer { Mesh = PadMesh.Build(6, 6, i + 1), Material = StageMaterials.Pad() } } });
+            scene.Add(new SceneObject("Pad")
+            {
+                LocalPosition = new(MathF.Sin(i * 1.7f) * 5, -i * .4f, 6 + i * 15),
+                Components = { new MeshRenderer { Mesh = PadMesh.Build(6, 6, i + 1), Material = StageMaterials.Pad() } },
+            });
     }
 }

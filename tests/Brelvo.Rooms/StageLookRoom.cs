@@ -37,7 +37,9 @@ public sealed class StageLookRoom : Room
         scene.Add(new SceneObject("Rocks") { Components = { rocks } });
     }
 
-    static SceneObject Piece(Mesh mesh, Material material, Vector3 at) => At(new("Piece") { Components = { new MeshRenderer { Mesh = mesh, Material = material } } }, at);
+    static SceneObject Piece(Mesh mesh, Material material, Vector3 at) => At(
+        new("Piece") { Components = { new MeshRenderer { Mesh = mesh, Material = material } } },
+        at);
 
     static SceneObject At(SceneObject thing, Vector3 at)
     {

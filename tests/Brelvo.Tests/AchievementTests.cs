@@ -1,5 +1,9 @@
 using Brelvo.Engine.UI.Windows;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Hub;
+using Brelvo.Game.Items;
 using Brelvo.Game.Level;
+using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.Services;
 using Brelvo.Game.Services.Achievements;
 
@@ -8,7 +12,8 @@ namespace Brelvo.Tests;
 public class AchievementTests : PlayedLevel
 {
     static List<string> Done => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST;
-    static string[] Toasts => [.. Canvases.All.SelectMany(c => c.Children).OfType<Toast>().SelectMany(t => Below(t).OfType<Label>()).Select(l => l.Key ?? l.Text)];
+    static string[] Toasts =>
+        [.. Canvases.All.SelectMany(c => c.Children).OfType<Toast>().SelectMany(t => Below(t).OfType<Label>()).Select(l => l.Key ?? l.Text)];
 
     static void Begin() => Scenes.Lasting.Add(new SceneObject { Components = { new AchievementsController() } });
 
@@ -37,7 +42,7 @@ public class AchievementTests : PlayedLevel
         Begin();
         PassGate();
         Frames(2);
-        if (loses) LoseAndTryAgain();
+        if (loses) GameEventsManager.Lose(); // and leaves instead of trying again
         GameEventsManager.OnBackMenu.Raise();
         Play(level, isContinue: true);
         PassGate();
@@ -46,12 +51,32 @@ public class AchievementTests : PlayedLevel
         Seconds(15);
         Assert.Equal(isPerfect, Done.Contains("perfect_surf"));
         Assert.Contains("true_technique", Done);
+        Assert.Contains("racer", Done);
+    }
+
+    [Fact]
+    public void An_endless_run_counts_its_stages_as_soon_as_they_are_passed_and_is_never_a_finished_level()
+    {
+        Play(Level(12, LevelMode.Endless));
+        Begin();
+        for (int i = 0; i < 9; i++) PassGate();
+        Seconds(10);
+        Assert.DoesNotContain("endless_surf_1", Done);
+        PassGate();
+        Seconds(10);
+        Assert.Contains("endless_surf_1", Done);
+        var before = Done.ToList();
+        GameEventsManager.LevelComplete(); // he leaves
+        Seconds(10);
+        Assert.Equal(before, Done);
     }
 
     [Fact]
     public void An_old_save_gets_what_it_has_earned_in_one_go_and_nothing_that_there_is_none_of()
     {
+        PlatformPatterns.Initialize();
         (SaveManager.STAGES_COMPLETED, SaveManager.DISTANCE_COVERED, SaveManager.AIR_TIME, SaveManager.CASES_OPENED) = (500, 1e6, 1e4, 999);
+        Polygon.AddStartUpgrades();
         Play(Level(1));
         Begin();
         SceneLoader.OnUILoadingSceneDisabled.Raise();
@@ -61,6 +86,8 @@ public class AchievementTests : PlayedLevel
         Assert.Contains("cases_opened_250", Done);
         Assert.DoesNotContain("cases_opened_1000", Done);
         Assert.DoesNotContain("best_surfer_3", Done); // there are no hard levels here
+        Assert.DoesNotContain("hub_upgrade_first", Done); // everybody has some of these from the start
+        Assert.DoesNotContain("patterns_2", Done);
     }
 
     [Fact]
@@ -69,9 +96,8 @@ public class AchievementTests : PlayedLevel
         Play(Level(1));
         Begin();
         foreach (string upgrade in (string[])["surfers", "nobody"]) MenuEventsManager.UpgradeInClicker(upgrade, 3);
-        GameEventsManager.OnStageEnd.Raise(LevelMode.Endless, "Test", 15, 1);
-        GameEventsManager.OnStageEnd.Raise(LevelMode.Endless, "Test", 10, 1);
+        foreach (int copies in (int[])[2, 1]) SellItemsController.OnSell.Raise(InventoryKnives.Instance.GetAllSavedSkins().First(), copies);
         Seconds(10);
-        Assert.Equal(["endless_surf_1", "upgrade_surfers"], Done.Order());
+        Assert.Equal(["sell_single", "upgrade_surfers"], Done.Order());
     }
 }

@@ -26,10 +26,15 @@ public class AnyOrderTests : PlayedLevel
         () => { if (Gate is { IsPaused: true, IsPermanentPause: false }) Window.RestartGame(); },
         () => { if (Gate.IsGameProcessPlaying) GameEventsManager.Lose(); },
         () => { if (Gate.IsGameProcessPlaying) GameEventsManager.NextStage(); },
-        () => { if (Gate.IsGameProcessPlaying && Run.GetCurrentStage()!.Object.Find<SpecialTrigger>() is { } zone) GameEventsManager.SpecialTriggerEnter(zone); },
+        () =>
+        {
+            if (Gate.IsGameProcessPlaying && Run.GetCurrentStage()!.Object.Find<SpecialTrigger>() is { } zone)
+                GameEventsManager.SpecialTriggerEnter(zone);
+        },
         () => { if (Gate.IsLoseWindowShow) GameEventsManager.Resume(); }, // as whoever paused for something else
         () => { if (Gate.IsGameProcessPlaying) Run.GetCurrentStage()!.Object.All<SecretReward>().FirstOrDefault()?.Collect(Player.Object); },
-        StrikeAnything, StrikeAnything, PlayerInput.OnUseWeaponBonus.Raise, GameEventsManager.UseMegaBuffFreezePlayerButton, GameEventsManager.UseMegaBuffStopObstaclesButton,
+        StrikeAnything, StrikeAnything, PlayerInput.OnUseWeaponBonus.Raise,
+        GameEventsManager.UseMegaBuffFreezePlayerButton, GameEventsManager.UseMegaBuffStopObstaclesButton,
         Controller._teleportToCheckpoint.CreateCheckpoint, GameEventsManager.TeleportToCheckpoint, GameEventsManager.CollectTeleportToSpawn, GoOnWithoutReward,
         GameEventsManager.SkipIntro, Understand, Understand, () => Seconds(.3f), () => Seconds(2),
     ];
@@ -37,7 +42,11 @@ public class AnyOrderTests : PlayedLevel
     void StrikeAnything()
     {
         if (!Gate.IsGameProcessPlaying) return;
-        ICollectable[] things = [.. Run.GetCurrentStage()!.Object.All<Component>().Where(thing => thing.Object.IsActive).OfType<ICollectable>().Where(thing => thing is { CanCollected: true, IsCollected: false })];
+        ICollectable[] things =
+        [
+            .. Run.GetCurrentStage()!.Object.All<Component>().Where(thing => thing.Object.IsActive)
+                .OfType<ICollectable>().Where(thing => thing is { CanCollected: true, IsCollected: false }),
+        ];
         if (things.Length > 0) things[_dice.Next(things.Length)].Collect(Player.Object);
     }
 
@@ -59,7 +68,12 @@ public class AnyOrderTests : PlayedLevel
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
         Frames(30);
-        GameplayBuffsController.Instance!.GetActiveMegaBuffs().AddRange([MegaBuffType.Checkpoints, MegaBuffType.PlayerFreeze, MegaBuffType.StopDynamicObstacles]);
+        GameplayBuffsController.Instance!.GetActiveMegaBuffs().AddRange(
+        [
+            MegaBuffType.Checkpoints,
+            MegaBuffType.PlayerFreeze,
+            MegaBuffType.StopDynamicObstacles,
+        ]);
         Controller._teleportToCheckpoint.Initialize();
         Controller._freezePlayer.Initialize();
         Controller._stopObstacles.Initialize();

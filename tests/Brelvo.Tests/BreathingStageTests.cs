@@ -16,7 +16,13 @@ public class BreathingStageTests : PlayedLevel
         Play(Level(2));
         SceneObject[] rows = [new(), new(), new()];
         Run.GetCurrentStage()!.Object.Children.Add(rows);
-        Run.GetCurrentStage()!.Object.Add(new SceneObject { Components = { new GameObjectsSwitcher { SwitchObjects = [.. rows.Select(r => new[] { r })], Ghosts = [], SwitcherType = type } } });
+        Run.GetCurrentStage()!.Object.Add(new SceneObject
+        {
+            Components =
+            {
+                new GameObjectsSwitcher { SwitchObjects = [.. rows.Select(r => new[] { r })], Ghosts = [], SwitcherType = type },
+            },
+        });
         string There() => string.Concat(rows.Select(r => r.IsActive ? 1 : 0));
         void Cycle()
         {
@@ -41,7 +47,11 @@ public class BreathingStageTests : PlayedLevel
     public void Twin_rows_of_a_level_carry_the_player_in_turn()
     {
         Play(Designed("", """ "size": [20, 20], """, course: """{ "deck": 300, "width": 30 }, { "pads": 2, "twin": 40, "seconds": 2 }, { "portal": 20 }"""));
-        string There() => string.Join(' ', Run.GetCurrentStage()!.Object.All<Brelvo.Game.Level.Stages.Platform>().Where(p => p.Object.IsActive && p.Object.Tag == Game.Player.PlayerTrigger.BhopPlatform).Select(p => $"{p.Object.Position.X:0}"));
+        string There() => string.Join(
+            ' ',
+            Run.GetCurrentStage()!.Object.All<Brelvo.Game.Level.Stages.Platform>()
+                .Where(p => p.Object.IsActive && p.Object.Tag == Game.Player.PlayerTrigger.BhopPlatform)
+                .Select(p => $"{p.Object.Position.X:0}"));
         string start = There();
         PlayFor(2.1f);
         Assert.NotEqual(start, There());

@@ -44,7 +44,8 @@ public class BuffTests : PlayedLevel
     [Fact]
     public void Who_has_researched_it_begins_a_passed_level_at_any_stage()
     {
-        SaveManager.EQUIPED_WEAPON_BUFF_SKIN = ItemCollectionsData.GetItemsInCollection(ItemCollectionName.Hologram).First(i => i.SkinItemType == SkinItemType.Knife).ID;
+        SaveManager.EQUIPED_WEAPON_BUFF_SKIN =
+            ItemCollectionsData.GetItemsInCollection(ItemCollectionName.Hologram).First(i => i.SkinItemType == SkinItemType.Knife).ID;
         SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Hologram] = 3;
         Play(Level(4));
         PlayFor(1);

@@ -3,7 +3,7 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
 
@@ -15,9 +15,13 @@ public class CaseOpeningTests : OpenMenu
         public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 5, 1, 12, 0, 0, default).AddSeconds(seconds);
     }
 
-    static readonly CaseInfo All = Sold(404, Enum.GetValues<SkinItemRarity>().Select(r => ItemsInformationController.Asset.GetCombinedSkinInfos().First(i => i.SkinItemRarity == r)));
+    static readonly CaseInfo All = Sold(
+        404,
+        Enum.GetValues<SkinItemRarity>().Select(r => ItemsInformationController.Asset.GetCombinedSkinInfos().First(
+            i => i.SkinItemRarity == r)));
 
-    static CaseInfo Sold(int id, IEnumerable<SkinInfo> items, int cost = 250) => new() { ID = id, Key = "drifter", MaterialTypeAssetReference = "Finishes/simple/iron/0", Cost = cost, ContainedItems = [.. items] };
+    static CaseInfo Sold(int id, IEnumerable<SkinInfo> items, int cost = 250) =>
+        new() { ID = id, Key = "drifter", MaterialTypeAssetReference = "Finishes/simple/iron/0", Cost = cost, ContainedItems = [.. items] };
 
     static int Owned => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum();
 
@@ -27,7 +31,8 @@ public class CaseOpeningTests : OpenMenu
     [InlineData(11, .43f, SkinItemRarity.Common)]
     [InlineData(11, .44f, SkinItemRarity.Uncommon)]
     [InlineData(11, 1f, SkinItemRarity.Common)]
-    public void A_place_between_0_and_1_is_a_rarity(int opened, float value, SkinItemRarity rarity) => Assert.Equal(rarity, CaseOpener.GetRandomSkinType(All, value, opened));
+    public void A_place_between_0_and_1_is_a_rarity(int opened, float value, SkinItemRarity rarity) =>
+        Assert.Equal(rarity, CaseOpener.GetRandomSkinType(All, value, opened));
 
     [Fact]
     public void On_a_boundary_the_next_rarity_begins()
@@ -194,12 +199,23 @@ public class CaseOpeningTests : OpenMenu
     [Theory, InlineData(1), InlineData(2)]
     public void Whatever_the_player_does_each_case_gives_one_item(int seed)
     {
-        Open(8, () => (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED, SaveManager.CURRENCY_LONG) = (new() { [1] = 99, [3] = 99 }, 2, 20_000));
+        Open(8, () =>
+            (SaveManager.SAVED_CASES_DICTIONARY, SaveSettingsValues.CASES_OPENING_SPEED, SaveManager.CURRENCY_LONG) =
+                (new() { [1] = 99, [3] = 99 }, 2, 20_000));
         int before = Owned;
         Action[] deeds =
         [
-            () => CaseInventory.ShowCase(1), () => CaseInventory.ShowCase(3), () => CaseInventory.OpenCase(1), () => CaseInventory.OpenCase(3), () => CaseInventory.OpenMultipleCase(1, 5),
-            () => CaseStore.BuyCase(CasesData.GetCaseInfoByID(3)!), () => Press(Key.Escape), () => Pages.Open("Equipment swipe menu"), () => Seconds(.1f), () => Seconds(1), () => Seconds(4),
+            () => CaseInventory.ShowCase(1),
+            () => CaseInventory.ShowCase(3),
+            () => CaseInventory.OpenCase(1),
+            () => CaseInventory.OpenCase(3),
+            () => CaseInventory.OpenMultipleCase(1, 5),
+            () => CaseStore.BuyCase(CasesData.GetCaseInfoByID(3)!),
+            () => Press(Key.Escape),
+            () => Pages.Open("Equipment swipe menu"),
+            () => Seconds(.1f),
+            () => Seconds(1),
+            () => Seconds(4),
         ];
         var dice = new Random(seed);
         for (int i = 0; i < 100; i++)

@@ -128,7 +128,11 @@ public class CaseTests : Fresh
         PlatformPatterns.GetInfoByID(6)!.GetCachedVariant(LevelColors.Red)!.Light.Change(LightValue.Brightness, .5f, true);
         PlatformPatterns.Initialize(); // the next scene
         var pattern = PlatformPatterns.GetInfoByID(6)!;
-        Assert.Equal((.5f, .9f), (pattern.GetCachedVariant(LevelColors.Red)!.Light[LightValue.Brightness], pattern.GetCachedVariant(LevelColors.Blue)!.Light[LightValue.Brightness]));
+        Assert.Equal(
+            (.5f, .9f),
+            (
+                pattern.GetCachedVariant(LevelColors.Red)!.Light[LightValue.Brightness],
+                pattern.GetCachedVariant(LevelColors.Blue)!.Light[LightValue.Brightness]));
         Assert.Empty(Errors);
     }
 }

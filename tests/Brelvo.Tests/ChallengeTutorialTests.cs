@@ -12,7 +12,11 @@ public class ChallengeTutorialTests : PlayedLevel
 
     static void Enter(string name)
     {
-        GameEventsManager.SpecialTriggerEnter(new SpecialTrigger { TriggerName = name, TeleportPoint = Scenes.Current.Add(new SceneObject { LocalPosition = new(0, 2, 0) }) });
+        GameEventsManager.SpecialTriggerEnter(new SpecialTrigger
+        {
+            TriggerName = name,
+            TeleportPoint = Scenes.Current.Add(new SceneObject { LocalPosition = new(0, 2, 0) }),
+        });
         Seconds(.3f);
     }
 

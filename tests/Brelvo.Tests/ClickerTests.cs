@@ -57,7 +57,11 @@ public class ClickerTests : Fresh
         SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"] = 3;
         SaveManager.ASCENT_UPGRADES_BOUGHT["nest_egg"] = 2;
         AscentController.Ascent();
-        Assert.Equal((0, 2, 2, 0d, 7d), (SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS, SaveManager.ASCENT_ALL_TIME_STORE_LEVELS, SaveManager.COUPONS, AscentProgress.CurrentExperience));
+        Assert.Equal(
+            (0, 2, 2, 0d, 7d),
+            (
+                SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS,
+                SaveManager.ASCENT_ALL_TIME_STORE_LEVELS, SaveManager.COUPONS, AscentProgress.CurrentExperience));
         Assert.Empty(SaveManager.CLICKER_UPGRADES_BOUGHT);
         for (int i = 0; i < 2; i++) AscentController.StartNewGame();
         Assert.Equal(200000, SaveManager.COUPONS);

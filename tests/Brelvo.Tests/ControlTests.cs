@@ -170,7 +170,11 @@ public class ControlTests : UiRig
     [Fact]
     public void A_text_without_room_is_told_whole_where_the_pointer_rests()
     {
-        var row = Show(new ListRow { Width = 120, Place = Anchor.TopLeft, Content = { new Label { Text = "A long name that has no room", MostLines = 1, Grow = 1 } } });
+        var row = Show(new ListRow
+        {
+            Width = 120, Place = Anchor.TopLeft,
+            Content = { new Label { Text = "A long name that has no room", MostLines = 1, Grow = 1 } },
+        });
         Devices.Pointer = row.PixelBox.Center;
         Seconds(1);
         var hints = Scenes.Lasting.Children.OfType<Canvas>().SelectMany(Below).OfType<Label>().Where(l => l.IsActive);
@@ -188,8 +192,16 @@ public class ControlTests : UiRig
         {
             Children =
             {
-                clock, new Slider { Describe = v => $"{v}" }, new Segments("a", "b"), new TabStrip("a", "b"), new Switch("a"), new TextField("a"), new Rail(5), new Ring(),
-                new Button("a") { Kind = ButtonKind.Primary, Icon = "play" }, new ScrollView { Height = 50, Children = { new Column { Children = { new ListRow("a"), new ListRow("b") } } } },
+                clock,
+                new Slider { Describe = v => $"{v}" },
+                new Segments("a", "b"),
+                new TabStrip("a", "b"),
+                new Switch("a"),
+                new TextField("a"),
+                new Rail(5),
+                new Ring(),
+                new Button("a") { Kind = ButtonKind.Primary, Icon = "play" },
+                new ScrollView { Height = 50, Children = { new Column { Children = { new ListRow("a"), new ListRow("b") } } } },
                 new ItemFrame { Rarity = Game.Items.SkinItemRarity.Prime }, new ItemFrame { Rarity = Game.Items.SkinItemRarity.ExceedinglyRare },
             },
         });

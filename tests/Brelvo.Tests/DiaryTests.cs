@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Brelvo.Engine.Storage;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.Services.Analytics;
 
 namespace Brelvo.Tests;
@@ -30,7 +30,11 @@ public sealed class DiaryTests : Fresh, IDisposable
     string[] Events()
     {
         LineFile.Finish();
-        return [.. File.ReadLines(Path.Combine(_folder, "diary.jsonl")).Select(line => JsonNode.Parse(line)!["event"]).OfType<JsonNode>().Select(e => e.ToString())];
+        return
+        [
+            .. File.ReadLines(Path.Combine(_folder, "diary.jsonl"))
+                .Select(line => JsonNode.Parse(line)!["event"]).OfType<JsonNode>().Select(e => e.ToString()),
+        ];
     }
 
     [Fact]
@@ -96,6 +100,14 @@ public sealed class DiaryTests : Fresh, IDisposable
         CurrencyWallet.OnSpendCurrency.Raise("stonks_bet", 5);
         CurrencyWallet.OnSpendCurrency.Raise("Season", 5);
         Seconds(1);
-        Assert.Equal(["clicker_sharp_edge_1", "clicker_sharp_edge_10", "clicker_sharp_edge_250", "exchange_coupons_to_currency_3000", "spend_currency_season"], Events());
+        Assert.Equal(
+            [
+                "clicker_sharp_edge_1",
+                "clicker_sharp_edge_10",
+                "clicker_sharp_edge_250",
+                "exchange_coupons_to_currency_3000",
+                "spend_currency_season",
+            ],
+            Events());
     }
 }

@@ -14,7 +14,8 @@ public class DoorTests : PlayedLevel
     static T The<T>() where T : Component => All<T>()[0];
     static string Burnt => string.Concat(All<DoorBlockerWire>().OrderBy(w => w.PowerGenerator.Object.Position.Z).Select(w => w.IsBurnt ? 'x' : '-'));
 
-    static string Drums(int line, params float[] at) => string.Join(',', at.Select(a => $$"""{ "strike": "generator", "line": {{line}}, "at": {{a}}, "up": 300 }"""));
+    static string Drums(int line, params float[] at) =>
+        string.Join(',', at.Select(a => $$"""{ "strike": "generator", "line": {{line}}, "at": {{a}}, "up": 300 }"""));
     static void Strike(int drum)
     {
         var thing = All<PowerGenerator>()[drum];
@@ -70,7 +71,10 @@ public class DoorTests : PlayedLevel
         Assert.True(The<LightCurtain>().IsOpen);
     }
 
-    const string Sparks = """{ "knife": "energy", "at": 0.05, "up": 3 }, { "knife": "energy", "at": 0.08, "up": 3 }, { "knife": "energy", "at": 0.11, "up": 3 }, { "strike": "socket", "at": 0.2, "up": 3 }, { "barrier": 2, "at": 0.5, "up": 7 }""";
+    const string Sparks = """
+        { "knife": "energy", "at": 0.05, "up": 3 }, { "knife": "energy", "at": 0.08, "up": 3 }, { "knife": "energy", "at": 0.11, "up": 3 },
+        { "strike": "socket", "at": 0.2, "up": 3 }, { "barrier": 2, "at": 0.5, "up": 7 }
+        """;
 
     [Fact]
     public void Delivered_sparks_count_until_a_restart_and_the_others_come_back()
@@ -115,7 +119,12 @@ public class DoorTests : PlayedLevel
     [Fact]
     public void A_robot_hops_on_with_each_strike_and_gives_up_its_secret_on_the_way_home()
     {
-        Play(Designed("", course: """{ "deck": 100, "width": 30, "on": [{ "robot": "k_s", "stops": 3, "seconds": 1, "up": 300 }] }, { "deck": 100, "width": 30 }, { "deck": 600, "width": 30 }, { "ramp": 100 }, { "portal": 20 }"""));
+        Play(Designed(
+            "",
+            course: """
+                { "deck": 100, "width": 30, "on": [{ "robot": "k_s", "stops": 3, "seconds": 1, "up": 300 }] },
+                { "deck": 100, "width": 30 }, { "deck": 600, "width": 30 }, { "ramp": 100 }, { "portal": 20 }
+                """));
         var robot = The<WaypointsMove>();
         int Stop() => Array.FindIndex([.. robot.Waypoints], p => Vector3.Distance(p, robot.Object.Position) < .1f);
         void Strike() => robot.Collect(Player.Object);

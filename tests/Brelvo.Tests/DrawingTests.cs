@@ -90,7 +90,9 @@ public class DrawingTests : Fresh
     [Fact]
     public void A_movement_calls_each_moment_once_and_melts_into_the_one_at_rest()
     {
-        var animator = Figure(("rest", Still), ("strike", new() { Seconds = .5f, Moves = { ["hand"] = [[0], [.25f, 2], [.5f, 2]] }, Calls = { ["woosh"] = [0, .2f] } }));
+        var animator = Figure(
+            ("rest", Still),
+            ("strike", new() { Seconds = .5f, Moves = { ["hand"] = [[0], [.25f, 2], [.5f, 2]] }, Calls = { ["woosh"] = [0, .2f] } }));
         int calls = 0;
         animator.Called.Add(_ => calls++);
         Frames(1);

@@ -5,7 +5,7 @@ using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
 
@@ -96,10 +96,8 @@ public class EndlessTests : PlayedLevel
     [Fact]
     public void An_advert_gives_a_last_life_once_and_one_closed_early_gives_back_the_choice()
     {
-        SaveSettingsValues.NEW_NPA = 0;
         Begin();
-        Live(new RewardedAdsController()).RequestRewardedAd();
-        Seconds(1);
+        Live(new RewardedAdsController());
         GameEventsManager.Pause();
         Scenes.Find<GamePause>()!.OnAddLife!(); // one from the pause is no last chance
         Seconds(TestAd.Seconds + 3);

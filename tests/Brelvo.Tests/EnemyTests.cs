@@ -51,7 +51,11 @@ public class EnemyTests : PlayedLevel
     public void A_gate_leads_round_again_until_the_last_watchman_is_gone()
     {
         var level = Designed(Two);
-        Play(new TestLevel { LevelName = "Test", LevelNumber = 7, LevelPassWay = LevelInformation.PassWay.KillEnemies, LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences });
+        Play(new TestLevel
+        {
+            LevelName = "Test", LevelNumber = 7, LevelPassWay = LevelInformation.PassWay.KillEnemies,
+            LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences,
+        });
         for (int i = 0; i < 20 * 60 && !Gate.IsWin; i++) Frames(1);
         Assert.Equal((2, true), (Run.GetEnemiesCount(), Gate.IsWin));
         Assert.Equal(1, Run.GetStagePartDone(default));

@@ -147,7 +147,8 @@ public class FirstPersonTests : Fresh
     public void Every_movement_that_a_knife_names_exists_and_calls_only_known_sounds()
     {
         var set = Hands._animator.Set;
-        var named = Hands._knives.SelectMany(k => k.HitAnimationNames.Concat(k.ShowAnimationNames)).Concat(Hands._animator.RestFor.Values).Append(set.Rest).Concat(set.Triggers.Values);
+        var named = Hands._knives.SelectMany(k => k.HitAnimationNames.Concat(k.ShowAnimationNames))
+            .Concat(Hands._animator.RestFor.Values).Append(set.Rest).Concat(set.Triggers.Values);
         Assert.Equal([], named.Except(set.States.Keys));
         foreach (var call in set.States.Values.SelectMany(s => s.Calls.Keys).Distinct()) Hands.PlayHook(call);
         foreach (var state in set.States.Keys) { Hands._animator.Play(state); Frames(2); }

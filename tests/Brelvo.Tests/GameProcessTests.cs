@@ -26,7 +26,12 @@ public class GameProcessTests : PlayedLevel
         { "another racer", () => MultiplayerEventsManager.Observe(new()), MultiplayerEventsManager.CancelObserve, true },
         { "replay", () => MultiplayerEventsManager.WatchReplay(default), () => Gate.DisableWatchReplay(), true },
         { "permanent pause", () => GameEventsManager.PermanentPause(true), GameEventsManager.DisablePermanentPause, true },
-        { "last life", EndlessLevelController.OnLivesOver.Raise, () => { GameEventsManager.EndlessLevelLivesWithAdsAdded(); GameEventsManager.Resume(); }, false },
+        {
+            "last life",
+            EndlessLevelController.OnLivesOver.Raise,
+            () => { GameEventsManager.EndlessLevelLivesWithAdsAdded(); GameEventsManager.Resume(); },
+            false
+        },
         { "present", AdsReward.OnShowRewardedWindow.Raise, AdsRewardView.OnClosed.Raise, false },
     };
 

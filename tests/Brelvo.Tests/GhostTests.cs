@@ -16,11 +16,13 @@ public class GhostTests : PlayedLevel
     [
         .. Enumerable.Range(0, (int)(stages * StageSeconds * 10)).Select(i => new State
         {
-            timeInterval = .1f, position = new(5, 1, (i + 1) % (StageSeconds * 10) * Speed / 10), rotation = Quaternion.Identity, stageNumber = (int)(i / (StageSeconds * 10)),
+            timeInterval = .1f, position = new(5, 1, (i + 1) % (StageSeconds * 10) * Speed / 10),
+            rotation = Quaternion.Identity, stageNumber = (int)(i / (StageSeconds * 10)),
         }),
     ];
 
-    static TestLevel WithDeveloper(int stages) => new() { LevelName = "Test", LevelNumber = 7, StageReferences = Level(stages).StageReferences, Record = Record(stages) };
+    static TestLevel WithDeveloper(int stages) =>
+        new() { LevelName = "Test", LevelNumber = 7, StageReferences = Level(stages).StageReferences, Record = Record(stages) };
 
     static GhostPlayer[] Ghosts(string kind) => [.. Scenes.Current.All<GhostPlayer>().Where(g => g.Object.Name == $"Ghost {kind}")];
 

@@ -51,9 +51,11 @@ public class HouseTests : Fresh
         Assert.True(FloorOf(folder) >= 0, $"On which floor is {folder}?");
         string code = Regex.Replace(file, @"//.*|""(\\.|[^""\\])*""", "");
         return from type in typeof(Game.Core.Layers).Assembly.GetTypes()
-               where !type.IsNested && type.Namespace?.Split('.') is ["Brelvo", "Game", var home, ..] && FloorOf(home) > FloorOf(folder) && code.Contains(type.Name)
+               where !type.IsNested && type.Namespace?.Split('.') is ["Brelvo", "Game", var home, ..] && FloorOf(home) > FloorOf(folder)
+               where code.Contains(type.Name)
                let isNamed = code.Contains($"{type.Namespace!.Split('.')[^1]}.{type.Name}")
-               where isNamed || code.Contains($"using {type.Namespace};") && Regex.IsMatch(code, $@"(?<!\.)\b{type.Name}\b(?!\.On[A-Z])") // who hears its events doesn't use it
+               // Who hears its events doesn't use it.
+               where isNamed || code.Contains($"using {type.Namespace};") && Regex.IsMatch(code, $@"(?<!\.)\b{type.Name}\b(?!\.On[A-Z])")
                select type.Name;
     }
 }

@@ -52,7 +52,9 @@ public class HubTests : PlayedLevel
         List<string> bought = [];
         Polygon.OnBoughtUpgrade.Add(u => bought.Add(u.ID));
         (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (100_000_000, 100_000);
-        GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = GameProgressStats.countCompletedSecrets = GameProgressStats.countCompletedSuperSecrets = GameProgressStats.completedGoldRewards = GameProgressStats.completedDiamondRewards = 999;
+        GameProgressStats.levelsCompleted = GameProgressStats.completedAchivementsRewards = 999;
+        GameProgressStats.countCompletedSecrets = GameProgressStats.countCompletedSuperSecrets = 999;
+        GameProgressStats.completedGoldRewards = GameProgressStats.completedDiamondRewards = 999;
         foreach (var upgrade in Hub.UpgradeZonesList.Where(u => !u.IsUnlocked).ToList())
         {
             foreach (int item in upgrade.Info.Costs.ItemIds) InventoryHelper.AddItemToInventory(item, view: false);
@@ -62,7 +64,10 @@ public class HubTests : PlayedLevel
         Seconds(3);
         Assert.Equal(UpgradeInfo.All.Where(u => !u.Opened).Select(u => u.Id), bought);
         Assert.Equal(UpgradeInfo.All.Count, Hub.PolygonZones.Count);
-        Assert.Equal((LevelColors.White, "aurora", "2, 1, 0"), (PolygonColorsManager.Current, SceneSkyboxController.Equipped.Key, string.Join(", ", SavePolygonValues.MUSIC_EQUIPPED))); // what came last is worn
+        // What came last is worn.
+        Assert.Equal(
+            (LevelColors.White, "aurora", "2, 1, 0"),
+            (PolygonColorsManager.Current, SceneSkyboxController.Equipped.Key, string.Join(", ", SavePolygonValues.MUSIC_EQUIPPED)));
         Assert.Empty(Errors);
     }
 
@@ -111,13 +116,15 @@ public class HubTests : PlayedLevel
         Walk("color_orange");
         PolygonColorsManager.Equip(UpgradeInfo.All.First(u => u.Id == "color_orange"));
         Frames(2);
-        var islands = Run.GetCurrentStage()!.Object.All<MeshRenderer>().Where(r => r.Enabled && (r.Object.Name.StartsWith("Island ") || r.Object.Name == "Floor"));
+        var islands = Run.GetCurrentStage()!.Object.All<MeshRenderer>().Where(r =>
+            r.Enabled && (r.Object.Name.StartsWith("Island ") || r.Object.Name == "Floor"));
         var floors = islands.Select(r => r.Material!.Name).ToList();
         Assert.Equal(floors.Count, floors.Distinct().Count());
         Assert.Equal(HubPlan.Islands.Count(), floors.Count);
     }
 
-    static IEnumerable<string> Texts(SceneObject from) => (from is Label label ? [label.Text] : Array.Empty<string>()).Concat(from.Children.SelectMany(Texts)).Where(t => t != "15");
+    static IEnumerable<string> Texts(SceneObject from) =>
+        (from is Label label ? [label.Text] : Array.Empty<string>()).Concat(from.Children.SelectMany(Texts)).Where(t => t != "15");
 
     [Theory]
     [InlineData(0, 0)]
@@ -173,7 +180,14 @@ public class HubTests : PlayedLevel
         course.FinishParkour();
         Assert.Equal(42.5f, Best());
 
-        foreach (var end in (Action[])[GameEventsManager.RestartLevel, GameEventsManager.TryAgain, GameEventsManager.LoadCheckpoint, ReturnNet.OnCaught.Raise, () => RunFor(1801)])
+        foreach (var end in (Action[])
+        [
+            GameEventsManager.RestartLevel,
+            GameEventsManager.TryAgain,
+            GameEventsManager.LoadCheckpoint,
+            ReturnNet.OnCaught.Raise,
+            () => RunFor(1801),
+        ])
         {
             RunFor(5);
             end();
@@ -202,7 +216,8 @@ public class HubTests : PlayedLevel
     {
         var now = new DateTime(2026, month, 15, 0, 0, 0, DateTimeKind.Utc);
         Now(now);
-        (SavePolygonValues.CURRENT_SEASON_ID, SavePolygonValues.CURRENT_BOUGHT_SEASON_ID, SavePolygonValues.LAST_SEASON_CHANGE) = (season, season, now.AddDays(-daysAgo));
+        (SavePolygonValues.CURRENT_SEASON_ID, SavePolygonValues.CURRENT_BOUGHT_SEASON_ID, SavePolygonValues.LAST_SEASON_CHANGE) =
+            (season, season, now.AddDays(-daysAgo));
         Walk();
         Assert.Equal((shown, bought), (SavePolygonValues.CURRENT_SEASON_ID, SavePolygonValues.CURRENT_BOUGHT_SEASON_ID));
         Assert.True(SavePolygonValues.LAST_SEASON_CHANGE <= now);
@@ -255,7 +270,8 @@ public class HubTests : PlayedLevel
     static void RunAt(string id, float past = 0, float seconds = 2)
     {
         var thing = Upgrade(id).Object;
-        GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", thing.Position + thing.Forward * 14 - thing.Right * past, Compass.Of(-thing.Forward)));
+        GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint(
+            "Before it", thing.Position + thing.Forward * 14 - thing.Right * past, Compass.Of(-thing.Forward)));
         GoOn();
         Seconds(seconds);
     }
@@ -282,7 +298,8 @@ public class HubTests : PlayedLevel
     {
         WalkOwningAll();
         GoBy($"Letter of {quest}");
-        foreach (var level in QuestPlan.All.Places.Where(p => p.Level != null && p.Quest == QuestPlan.All.Quests.First(q => q.Key == quest).Id).GroupBy(p => p.Level))
+        foreach (var level in QuestPlan.All.Places.Where(p => p.Level != null && p.Quest == QuestPlan.All.Quests.First(q => q.Key == quest).Id)
+            .GroupBy(p => p.Level))
         {
             Play(LevelCatalogue.All.Levels.First(l => LevelCatalogue.All.FileOf(l) == $"levels/{level.Key}.jsonc"));
             foreach (var place in level.OrderBy(p => p.Stage))
@@ -319,7 +336,8 @@ public class HubTests : PlayedLevel
 
     static Vector3 PlaceOf(string thing) =>
         HubPlan.Spots.FirstOrDefault(s => s.What.Id == thing) is { What: not null } spot ? spot.Place - Vector3.UnitY * .4f
-        : HubPlan.Islands.FirstOrDefault(i => i.Name == thing)?.Middle ?? Run.GetCurrentStage()!.Object.All<HubDoor>().First(d => d.Object.Name == thing).Object.Position;
+        : HubPlan.Islands.FirstOrDefault(i => i.Name == thing)?.Middle
+            ?? Run.GetCurrentStage()!.Object.All<HubDoor>().First(d => d.Object.Name == thing).Object.Position;
 
     /// <summary>Each is seen only by who bought it, stands where a run reaches it, and pays.</summary>
     [Fact]

@@ -113,7 +113,9 @@ public class InputTests : Fresh
         Assert.True(Devices.IsDown(Key.Finger));
         Touches.Report(8, new(50, 40));
         Frames(1);
-        Assert.Equal([(7, TouchPhase.Ended, new(2, 0)), (8, TouchPhase.Moved, new Vector2(0, -10))], Touches.Active.ToArray().Select(t => (t.Id, t.Phase, t.Delta)));
+        Assert.Equal(
+            [(7, TouchPhase.Ended, new(2, 0)), (8, TouchPhase.Moved, new Vector2(0, -10))],
+            Touches.Active.ToArray().Select(t => (t.Id, t.Phase, t.Delta)));
         Frames(1);
         Assert.Equal(8, Touches.Active[0].Id);
     }

@@ -36,7 +36,9 @@ public class InventoryTests : Fresh
     public void A_new_player_has_something_in_his_hands()
     {
         Assert.Equal([FirstKnife, SecondKnife], SaveManager.SAVED_SKINS_ID_DICTIONARY.Keys);
-        Assert.Equal((FirstKnife, FirstKnife, FirstHands), (SaveManager.EQUIPED_SKIN_ID, SaveManager.EQUIPED_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_GLOVES_SKIN_ID));
+        Assert.Equal(
+            (FirstKnife, FirstKnife, FirstHands),
+            (SaveManager.EQUIPED_SKIN_ID, SaveManager.EQUIPED_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_GLOVES_SKIN_ID));
         Assert.Equal(["knife"], _heard);
     }
 
@@ -73,7 +75,9 @@ public class InventoryTests : Fresh
 
         // With the last pair gone, the first one comes back, and the bonus with it.
         InventoryHelper.RemoveItemFromInventory(gloves);
-        Assert.Equal((FirstHands, FirstHands, FirstHands), (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_HANDS_BUFF_SKIN));
+        Assert.Equal(
+            (FirstHands, FirstHands, FirstHands),
+            (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_HANDS_BUFF_SKIN));
         Assert.Contains("hands", _heard);
     }
 

@@ -19,7 +19,9 @@ public class ItemDataTests : Fresh
         Assert.Empty(Items.GroupBy(i => i.ID).Where(g => g.Count() > 1).Select(g => g.Key));
         Assert.All(Items, i =>
         {
-            Assert.True(i.SkinItemType == SkinItemType.Knife ? BladeShape.All.ContainsKey(i.Model) : Enum.TryParse<Glove>(i.Model, true, out _), $"{i.ID}: there is no {i.Model}");
+            Assert.True(
+                i.SkinItemType == SkinItemType.Knife ? BladeShape.All.ContainsKey(i.Model) : Enum.TryParse<Glove>(i.Model, true, out _),
+                $"{i.ID}: there is no {i.Model}");
             Assert.NotNull(AssetCatalogue.All.Find<Material>(i.MaterialTypeAssetReference));
         });
     }

@@ -24,9 +24,14 @@ public class LevelCatalogueTests : Fresh
         foreach (var level in _levels.AllLevelsInfo.Where(l => !l.IsHub))
         {
             var stages = LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages;
-            var hidden = stages.SelectMany(s => s.Things).Select(t => t switch { SecretDesign s => (s.Id, s.Locked), RobotDesign r => (r.Secret, false), _ => default }).Where(s => s.Item1 != null).Order();
-            var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order();
-            Assert.True(hidden.SequenceEqual(paid), $"{level.LevelName} hides {string.Join(", ", hidden)}; data/rewards/levels.jsonc pays for {string.Join(", ", paid)}");
+            var hidden = stages.SelectMany(s => s.Things)
+                .Select(t => t switch { SecretDesign s => (s.Id, s.Locked), RobotDesign r => (r.Secret, false), _ => default })
+                .Where(s => s.Item1 != null).Order();
+            var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret)
+                .Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order();
+            Assert.True(
+                hidden.SequenceEqual(paid),
+                $"{level.LevelName} hides {string.Join(", ", hidden)}; data/rewards/levels.jsonc pays for {string.Join(", ", paid)}");
             Assert.All(stages, s => Assert.Equal(s.Things.Any(t => t is BreakableDesign), s.Things.Any(t => t is SecretDesign { Locked: true })));
         }
     }
@@ -44,8 +49,11 @@ public class LevelCatalogueTests : Fresh
             if (!LocalizationManager.Exists(level.TextNameTranslated)) yield return $"{level.TextNameTranslated} in data/texts";
             if (level.IntroTutorial == "") yield return $"{level.TextIntroTutorial} in data/texts";
             if (level.MenuLevelReward!.Rewards.Count == 0) yield return "goals in data/rewards/levels.jsonc";
-            if (!level.IsHub && _levels.WinRewards.GetRewardInfo(level).RewardPassLevel == 0 && level is not EndlessLevelInformation { LevelDailyRewardData: not null }) yield return "pay in data/rewards";
-            if (level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null) != LevelFile.ReadHead(file).Stages.Length) yield return $"stages of {file}";
+            if (!level.IsHub && _levels.WinRewards.GetRewardInfo(level).RewardPassLevel == 0
+                && level is not EndlessLevelInformation { LevelDailyRewardData: not null })
+                yield return "pay in data/rewards";
+            if (level.StageReferences.Count(r => AssetCatalogue.All.Find<SceneObject>(r) != null) != LevelFile.ReadHead(file).Stages.Length)
+                yield return $"stages of {file}";
         }
     }
 
@@ -60,7 +68,9 @@ public class LevelCatalogueTests : Fresh
             way.Add(level);
 
             var hard = Named(level.LevelName + " Hard");
-            Assert.Equal((level.LevelNumber + 100, level, level.NextLevelInformation?.LevelName + " Hard"), (hard.LevelNumber, hard.NeedPassLevelToOpenThis, hard.NextLevelInformation?.LevelName ?? " Hard"));
+            Assert.Equal(
+                (level.LevelNumber + 100, level, level.NextLevelInformation?.LevelName + " Hard"),
+                (hard.LevelNumber, hard.NeedPassLevelToOpenThis, hard.NextLevelInformation?.LevelName ?? " Hard"));
         }
         Nothing(_levels.AllNormalLevelsInfo.Except(way).Select(l => $"No level leads to {l.LevelName}."));
     }
@@ -122,9 +132,12 @@ public class LevelCatalogueTests : Fresh
         {
             Rewards =
             {
-                new() { RewardId = "a" }, new() { RewardId = "dia", RewardWay = RewardAchievementWay.DiamondTimeResult }, new() { RewardId = "hid", HideReward = true },
+                new() { RewardId = "a" },
+                new() { RewardId = "dia", RewardWay = RewardAchievementWay.DiamondTimeResult },
+                new() { RewardId = "hid", HideReward = true },
                 new() { RewardId = "sup", RewardWay = RewardAchievementWay.Secret, SuperSecret = true },
-                new() { RewardId = "s1", RewardWay = RewardAchievementWay.MaxScore, MaxScoreForOpen = 300 }, new() { RewardId = "s2", RewardWay = RewardAchievementWay.MaxScore, MaxScoreForOpen = 300 },
+                new() { RewardId = "s1", RewardWay = RewardAchievementWay.MaxScore, MaxScoreForOpen = 300 },
+                new() { RewardId = "s2", RewardWay = RewardAchievementWay.MaxScore, MaxScoreForOpen = 300 },
             },
         };
         SaveManager.COMPLETED_REWARDS_REPEATED.Add("a");
@@ -132,7 +145,11 @@ public class LevelCatalogueTests : Fresh
         Assert.False(list.IsAllSimpleRewardsCompleted());
         SaveMultiplayerValues.COLLECTED_DAILY_REWARDS.Add("s2");
         Assert.True(list.IsAllSimpleRewardsCompleted());
-        Assert.Equal((4, 3, "s1", 1), (list.GetDefaultRewardsCount(), list.GetAllRewardsCompletedCount(), list.HasBestScoreReward()!.RewardId, list.GetSuperSecretsRewardsCount()));
+        Assert.Equal(
+            (4, 3, "s1", 1),
+            (
+                list.GetDefaultRewardsCount(), list.GetAllRewardsCompletedCount(),
+                list.HasBestScoreReward()!.RewardId, list.GetSuperSecretsRewardsCount()));
         Assert.Equal(999, new MenuLevelRewardInformation().GetNecessaryDiamondSpeedrunTime());
     }
 }

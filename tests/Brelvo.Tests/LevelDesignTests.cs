@@ -5,7 +5,8 @@ namespace Brelvo.Tests;
 
 public class LevelDesignTests
 {
-    public static TheoryData<string> Files => [.. Directory.GetFiles(DataFile.PathOf("levels")).Select(f => Path.GetFileName(f)).Where(f => char.IsDigit(f[0])).Order()];
+    public static TheoryData<string> Files =>
+        [.. Directory.GetFiles(DataFile.PathOf("levels")).Select(f => Path.GetFileName(f)).Where(f => char.IsDigit(f[0])).Order()];
 
     [Theory, MemberData(nameof(Files))]
     public void No_two_surfaces_of_a_stage_meet(string file)

@@ -127,7 +127,11 @@ public class LevelRunTests : PlayedLevel
         Run.SetScore(50);
         Run.GetCurrentStage()!.Object.Find<MoneyCase>()!.Collect(Player.Object);
         GameEventsManager.RestartLevel();
-        Assert.Equal((0, 0f, 0f, 0, 0), (Run.GetCompletedStages(), Run.GetLevelTimePassed(), Run.GetStageTimePassed(), Run.GetScore(), Run.GetCollectedSurfCoinCases()));
+        Assert.Equal(
+            (0, 0f, 0f, 0, 0),
+            (
+                Run.GetCompletedStages(), Run.GetLevelTimePassed(),
+                Run.GetStageTimePassed(), Run.GetScore(), Run.GetCollectedSurfCoinCases()));
         Assert.Equal(LevelColors.White, Run.GetCurrentStage()!.StageColor);
         Assert.True(IsAt(Spawn));
         for (int i = 0; i < 3; i++) { PlayFor(.1f); PassGate(); }
@@ -198,7 +202,11 @@ public class LevelRunTests : PlayedLevel
         }
         var times = hard && mode == LevelMode.Hard ? SaveManager.TIME_COMPLETED_HARDMOD_LEVELS : SaveManager.TIME_COMPLETED_LEVELS;
         Assert.Equal((90f, 30), (times[7], SaveManager.SCORE_COMPLETED_LEVELS["Test"]));
-        Assert.Equal(completed, string.Join(", ", SaveManager.COMPLETED_LEVELS.Select(l => $"{l}").Concat(SaveManager.COMPLETED_HARDMOD_LEVELS.Select(l => $"hard {l}"))));
+        Assert.Equal(
+            completed,
+            string.Join(
+                ", ",
+                SaveManager.COMPLETED_LEVELS.Select(l => $"{l}").Concat(SaveManager.COMPLETED_HARDMOD_LEVELS.Select(l => $"hard {l}"))));
         Assert.Equal((90f, 30), (Run.GetBestTimeResult(), Run.GetBestScoreResult()));
     }
 

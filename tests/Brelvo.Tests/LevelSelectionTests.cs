@@ -103,7 +103,14 @@ public class LevelSelectionTests : OpenMenu
         var level = new LevelInformation
         {
             LevelNumber = -1,
-            MenuLevelReward = new() { Rewards = [.. goals.Select(g => g.StartsWith("super") ? Goal(g, RewardAchievementWay.Secret, super: true) : Goal(g, score: g == "met" ? 0 : 9))] },
+            MenuLevelReward = new()
+            {
+                Rewards =
+                [
+                    .. goals.Select(g =>
+                        g.StartsWith("super") ? Goal(g, RewardAchievementWay.Secret, super: true) : Goal(g, score: g == "met" ? 0 : 9)),
+                ],
+            },
         };
         var tile = new LevelIndicatorView();
         tile.UpdateIndicatorView(level, 1);

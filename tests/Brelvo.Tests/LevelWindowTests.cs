@@ -3,7 +3,7 @@ using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
@@ -17,7 +17,7 @@ public class LevelWindowTests : PlayedLevel
     void LoadAdverts()
     {
         Live(_adverts);
-        _adverts.RequestRewardedAd();
+        _adverts.RequestYandexRewardedAd();
         Seconds(1);
     }
 
@@ -119,6 +119,7 @@ public class LevelWindowTests : PlayedLevel
     public void A_skipped_stage_costs_an_advert_time_and_part_of_the_reward()
     {
         SaveManager.COMPLETED_LEVELS.Add(3);
+        (RemoteConfigController.AdsNetwork, SaveSettingsValues.NEW_NPA) = (true, GDPRConsentView.Declined);
         var level = Level(10);
         Play(level);
         Press(Key.Escape);
@@ -131,7 +132,7 @@ public class LevelWindowTests : PlayedLevel
         skip.Click();
         Seconds(TestAd.Seconds / 2);
         Press(Key.Escape); // closes the advert, not the pause
-        Seconds(1);
+        Seconds(1.5f);
         Assert.Equal((false, true, 0, 0), (AdsManager.AdsOpened, Gate.IsPaused, Run.GetCompletedStages(), Run.GetSkippedWithAdsCount()));
 
         for (int i = 1; i <= 2; i++)
@@ -165,11 +166,12 @@ public class LevelWindowTests : PlayedLevel
     [InlineData(true, 1.22f, .8f, true, 0, 0, 266, 0)]
     [InlineData(false, 1, 1, false, 0, 0, 50, 50)]
     [InlineData(false, 1, 1, false, 2, 1, 520, 520)]
-    public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
+    public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(
+        bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
     {
         if (!isFirst) SaveManager.COMPLETED_FIRST_LEVELS.Add(7);
         SaveManager.IS_PREMIUM_BOUGHT = isPremium;
-        SaveSettingsValues.NEW_NPA = GDPRConsentView.Declined;
+        (RemoteConfigController.AdsNetwork, SaveSettingsValues.NEW_NPA) = (true, GDPRConsentView.Declined);
         RemoteConfigController.WinsBeforeAdsOffer = 0;
         Play(Level(1));
         GameEventsManager.UpdateEquippedItems([new SkinInfo { RewardsMultiplier = items }]);

@@ -88,7 +88,10 @@ public class LoadingScreenTests : Fresh
     [Theory, InlineData("Challenge 5 Hard", "hour_short"), InlineData("Challenge 6", "min_short")]
     public void A_level_that_has_tips_of_its_own_shows_no_others(string name, string expected)
     {
-        var tips = new TipsController { _tipsLocalizations = [new("min_short", false, false, true), new("hour_short", false, false, true, Level: "Challenge 5")] };
+        var tips = new TipsController
+        {
+            _tipsLocalizations = [new("min_short", false, false, true), new("hour_short", false, false, true, Level: "Challenge 5")],
+        };
         Assert.Equal($"Tip 1|{LocalizationManager.GetLocalization(expected)}", Show(tips, new() { LevelName = name }));
     }
 

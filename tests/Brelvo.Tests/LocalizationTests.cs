@@ -77,7 +77,9 @@ public partial class LocalizationTests : Fresh
         foreach (var top in all.Where(w => w.Parent is not Widget).ToList())
             (top as Canvas ?? new Canvas { Children = { top } }).LayOut();
         // A cell too small for its name has hidden it again.
-        return all.OfType<Label>().Where(l => l.Key != null && l.ActiveSelf && (l.IsCut || l.Wanted.X > l.Size.X + l.Margin.Across + 1 || l.Wanted.Y > l.Size.Y + l.Margin.Down + 1))
+        return all.OfType<Label>().Where(l =>
+            l.Key != null && l.ActiveSelf
+                && (l.IsCut || l.Wanted.X > l.Size.X + l.Margin.Across + 1 || l.Wanted.Y > l.Size.Y + l.Margin.Down + 1))
             .Select(l => $"{root}: {l.Key} \"{l.Text}\" wants {l.Wanted}, has {l.Size}");
     }
 

@@ -28,7 +28,8 @@ public class MenuTests : OpenMenu
     {
         var cover = new LoadingScreenUI();
         Scenes.Lasting.Add(new SceneObject { Components = { cover } });
-        foreach (var step in new[] { MenuEventsManager.OnMenuStartLoading, MenuEventsManager.OnMenuLoaded }) step.Add(() => throw new InvalidDataException("broken"));
+        foreach (var step in new[] { MenuEventsManager.OnMenuStartLoading, MenuEventsManager.OnMenuLoaded })
+            step.Add(() => throw new InvalidDataException("broken"));
         Open();
         Assert.Equal(2, Errors.Count(e => e.Contains("broken")));
         Assert.Equal([Application.Version], SaveManager.VERSION_INITIALIZATIONS);
@@ -104,12 +105,18 @@ public class MenuTests : OpenMenu
             Open(2, () =>
             {
                 if (visit == 0) SaveSettingsValues.WHATS_NEW_WINDOW_FIRST_SHOW_VERSIONS.Add("0.9");
-                (SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY, SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY) = (Utilities.GetCurrentDayStartsFrom2000(), 1); // the calendar keeps still
+                // The calendar keeps still.
+                (SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY, SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY) =
+                    (Utilities.GetCurrentDayStartsFrom2000(), 1);
             });
             MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<ExitWindowView>(), asks: true);
             if (visit < 2) MenuWindowsLoader.Offer(() => MenuWindowsLoader.Open<LeaderboardWindowView>());
             Frames(2);
-            Assert.Equal((visit == 0, visit == 1), (MenuWindowsLoader.Load<WhatsNewWindowView>().IsActivated(), MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated()));
+            Assert.Equal(
+                (visit == 0, visit == 1),
+                (
+                    MenuWindowsLoader.Load<WhatsNewWindowView>().IsActivated(),
+                    MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated()));
             Press(Key.Escape);
             Seconds(1);
             Assert.False(MenuWindowsLoader.Load<LeaderboardWindowView>().IsActivated());
@@ -270,7 +277,8 @@ public class MenuTests : OpenMenu
     [InlineData(3, "second", "fourth", false, 9)] // a redesign has taken the stage away where his run stood
     public void One_press_goes_on_where_the_player_was(int completed, string last, string next, bool isContinue, int unfinishedAt = -1)
     {
-        string Named(string level) => Array.IndexOf(["first", "second", "third", "fourth"], level) is >= 0 and var place ? Levels.AllLevelsInfo[place].LevelName : level;
+        string Named(string level) =>
+            Array.IndexOf(["first", "second", "third", "fourth"], level) is >= 0 and var place ? Levels.AllLevelsInfo[place].LevelName : level;
         string name = Named(last);
         Open(completed, () =>
         {
@@ -291,10 +299,29 @@ public class MenuTests : OpenMenu
         LevelInformation Redesigned(int number, int update) => new()
         {
             LevelNumber = number, LevelName = $"{number}", UpdateLevelId = update, BestDeveloperTimeResult = 50,
-            MenuLevelReward = new() { Rewards = { new() { RewardId = $"best {number}", RewardWay = Game.Level.Goals.MenuLevelRewardInformation.RewardValue.RewardAchievementWay.BestDeveloperResult } } },
+            MenuLevelReward = new()
+            {
+                Rewards =
+                {
+                    new()
+                    {
+                        RewardId = $"best {number}",
+                        RewardWay = Game.Level.Goals.MenuLevelRewardInformation.RewardValue.RewardAchievementWay.BestDeveloperResult,
+                    },
+                },
+            },
         };
         LevelsHandler.Instance!.Object.DestroyNow();
-        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [Redesigned(1, 7), Redesigned(2, 8), Redesigned(3, 9), .. Game.Level.Design.LevelCatalogue.All.Levels] } } });
+        Scenes.Lasting.Add(new SceneObject
+        {
+            Components =
+            {
+                new LevelsHandler
+                {
+                    AllLevelsInfo = [Redesigned(1, 7), Redesigned(2, 8), Redesigned(3, 9), .. Game.Level.Design.LevelCatalogue.All.Levels],
+                },
+            },
+        });
         Open(2, () =>
         {
             SaveManager.TIME_COMPLETED_LEVELS = new() { [1] = 20, [2] = 20, [3] = 20 };

@@ -28,7 +28,9 @@ public class MiniGameTests : Fresh
         SaveManager.ASCENT_UPGRADES_BOUGHT["good_rate"] = 3;
         Assert.True(ExchangeController.Exchange());
         Assert.False(ExchangeController.Exchange());
-        Assert.Equal((0, 1, coins + ExchangeParameters.All.Coins + 7500), (SaveManager.ASCENT_STORE_LEVELS, SaveManager.EXCHANGES_COUNT, SaveManager.CURRENCY_LONG));
+        Assert.Equal(
+            (0, 1, coins + ExchangeParameters.All.Coins + 7500),
+            (SaveManager.ASCENT_STORE_LEVELS, SaveManager.EXCHANGES_COUNT, SaveManager.CURRENCY_LONG));
     }
 
     static StonksHandler Bet(double stake, CurrencyType currency = CurrencyType.SurfCoin)
@@ -95,7 +97,8 @@ public class MiniGameTests : Fresh
     [InlineData(5, 1000, 1050)]
     [InlineData(7.5f, 333, 358)]
     [InlineData(22, 2000000000, 2440000000)]
-    public void Deposits_give_back_stake_and_interest(float percent, int stake, long back) => Assert.Equal(back, DepositHandler.CalculateIncome(new(percent, stake, false)));
+    public void Deposits_give_back_stake_and_interest(float percent, int stake, long back) =>
+        Assert.Equal(back, DepositHandler.CalculateIncome(new(percent, stake, false)));
 
     [Fact]
     public void A_deposit_ripens_while_the_game_runs_and_pays_once()
@@ -121,9 +124,11 @@ public class MiniGameTests : Fresh
     {
         var known = new Dictionary<string, (float, int)[]>
         {
-            ["short"] = [(3, 10000), (4, 50000), (5, 100000)], ["medium"] = [(6, 50000), (8, 200000), (10, 400000)], ["long"] = [(14, 250000), (18, 1000000), (22, 2000000)],
+            ["short"] = [(3, 10000), (4, 50000), (5, 100000)], ["medium"] = [(6, 50000), (8, 200000), (10, 400000)],
+            ["long"] = [(14, 250000), (18, 1000000), (22, 2000000)],
         };
-        foreach (var (id, rates) in known) Assert.Equal(rates, DepositsData.All.Slots.First(s => s.Id == id).Rates.Take(rates.Length).Select(r => (r.Percent, r.Stake)));
+        foreach (var (id, rates) in known)
+            Assert.Equal(rates, DepositsData.All.Slots.First(s => s.Id == id).Rates.Take(rates.Length).Select(r => (r.Percent, r.Stake)));
     }
 
     static readonly SellingData Bar = SellingData.All with { Cells = [new(1.5, 1, 1, 3), new(2, 1, 1, 3), new(2, 1, 1, 3), new(9, 1, 1, 0)] };
@@ -160,7 +165,11 @@ public class MiniGameTests : Fresh
         var items = new ItemCollection(ItemCollectionName.Lava).Items;
         var (had, never) = (items[^1], items[0]);
         SaveManager.ALL_ITEMS_GOT_DICTIONARY[had.ID] = 1;
-        Assert.Equal((had, AlbumState.Waiting, 1), (new ItemCollection(ItemCollectionName.Lava).Items[0], ItemCollection.StateOf(had), new ItemCollection(ItemCollectionName.Lava).Waiting));
+        Assert.Equal(
+            (had, AlbumState.Waiting, 1),
+            (
+                new ItemCollection(ItemCollectionName.Lava).Items[0], ItemCollection.StateOf(had),
+                new ItemCollection(ItemCollectionName.Lava).Waiting));
         foreach (var item in (SkinInfo[])[had, had, never]) ItemCollection.PutIn(item);
         Assert.Equal((1, 0), (new ItemCollection(ItemCollectionName.Lava).Collected, new ItemCollection(ItemCollectionName.Lava).Waiting));
     }

@@ -14,7 +14,9 @@ public class NextDateTimerTests : Fresh
     public void The_next_date_lies_on_its_grid(string now, int days, int hours, bool fromNow, string left)
     {
         Now(DateTime.Parse(now));
-        Assert.Equal(TimeSpan.Parse(left), new UpdateNextDateTimer { _id = "t", _daysToUpdate = days, _hoursToUpdate = hours, _startTimeFromNow = fromNow }.TimeLeft);
+        Assert.Equal(
+            TimeSpan.Parse(left),
+            new UpdateNextDateTimer { _id = "t", _daysToUpdate = days, _hoursToUpdate = hours, _startTimeFromNow = fromNow }.TimeLeft);
     }
 
     [Fact]

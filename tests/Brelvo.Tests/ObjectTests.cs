@@ -30,7 +30,9 @@ public class ObjectTests : Fresh
         });
         Frames(1);
         Scenes.Open(new Scene("two"));
-        Assert.Equal("a awake, a enable, b awake, b enable, a start, b start, a update, b update, a disable, b disable, a destroy, b destroy", string.Join(", ", _told));
+        Assert.Equal(
+            "a awake, a enable, b awake, b enable, a start, b start, a update, b update, a disable, b disable, a destroy, b destroy",
+            string.Join(", ", _told));
     }
 
     [Fact]
@@ -139,7 +141,10 @@ public class ObjectTests : Fresh
     [Fact]
     public void A_child_keeps_its_place_in_the_world_when_it_moves_house()
     {
-        var turned = new SceneObject { LocalPosition = new(10, 0, 0), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2), LocalScale = new(2) };
+        var turned = new SceneObject
+        {
+            LocalPosition = new(10, 0, 0), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2), LocalScale = new(2),
+        };
         var child = new SceneObject { LocalPosition = new(1, 2, 3) };
         child.MoveTo(turned);
         Assert.True(Vector3.Distance(new(1, 2, 3), child.Position) < 1e-4f);

@@ -16,11 +16,16 @@ public abstract class PlayedLevel : Fresh
     protected sealed class TestLevel : LevelInformation
     {
         public List<GhostPlayer.GhostPlayerTimeState> Record { get; init; } = [];
-        public override Task<DeepLevelInformation> LoadDeepLevelInformation() => Task.FromResult(new DeepLevelInformation(LevelPlayerSettings.Read(LevelBase), Record));
+        public override Task<DeepLevelInformation> LoadDeepLevelInformation() =>
+            Task.FromResult(new DeepLevelInformation(LevelPlayerSettings.Read(LevelBase), Record));
     }
 
     protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7, float race = 420) =>
-        new() { SessionDurationInSeconds = race, LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")] };
+        new()
+        {
+            SessionDurationInSeconds = race, LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp",
+            StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")],
+        };
 
     protected static LevelController Controller => LevelController.Instance!;
     protected static LevelGameData Run => Controller.GetGameData();
@@ -78,7 +83,11 @@ public abstract class PlayedLevel : Fresh
     /// <summary>Opens the game scene and waits until the level is being played.</summary>
     protected static void Play(LevelInformation level, bool isContinue = false)
     {
-        if (!LevelsHandler.HasInstance) Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level], WinRewards = new([new(level, 100, 50, 10)]) } } });
+        if (!LevelsHandler.HasInstance)
+            Scenes.Lasting.Add(new SceneObject
+            {
+                Components = { new LevelsHandler { AllLevelsInfo = [level], WinRewards = new([new(level, 100, 50, 10)]) } },
+            });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
         SceneStates.isGameContinue = isContinue;
         Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);

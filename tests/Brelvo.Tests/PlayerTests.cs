@@ -57,7 +57,8 @@ public class PlayerTests : Fresh
         var course = OnFloor(new(0, 500, 0));
         course.Controller.AddMovementElement(new()
         {
-            duration = 1, force = 10, direction = MovementElementDirection.Right, easeVelocity = Ease.Linear, isJumpElement = true, removeVelocityAfterDurationExpire = true,
+            duration = 1, force = 10, direction = MovementElementDirection.Right,
+            easeVelocity = Ease.Linear, isJumpElement = true, removeVelocityAfterDurationExpire = true,
         });
         Frames(20, .02f);
         Assert.Equal(4, course.Controller.targetMovementVelocity.X, .1f);
@@ -132,7 +133,9 @@ public class PlayerTests : Fresh
         Frames(5);
         Assert.Equal(PlayerStateID.PlayerPauseState, course.Player.stateID);
         GameEventsManager.Resume();
-        Assert.Equal((30f, default, PlayerStateID.AirState), (course.Controller.movementValues.currentSpeed, course.Controller.targetMovementVelocity, course.Player.stateID));
+        Assert.Equal(
+            (30f, default, PlayerStateID.AirState),
+            (course.Controller.movementValues.currentSpeed, course.Controller.targetMovementVelocity, course.Player.stateID));
     }
 
     [Fact]

@@ -95,7 +95,16 @@ public class PowerTests : PlayedLevel
     /// <summary>What the player does with a jump, an ahead and a down knife, and which one he holds then; -1 for his own.</summary>
     public static TheoryData<string, int> Choices => new()
     {
-        { "", 2 }, { "next", -1 }, { "previous", 1 }, { "1", -1 }, { "1 previous", 2 }, { "2", 0 }, { "5", -1 }, { "2 use", 1 }, { "use", 1 }, { "use use use", -1 },
+        { "", 2 },
+        { "next", -1 },
+        { "previous", 1 },
+        { "1", -1 },
+        { "1 previous", 2 },
+        { "2", 0 },
+        { "5", -1 },
+        { "2 use", 1 },
+        { "use", 1 },
+        { "use use use", -1 },
     };
 
     [Theory, MemberData(nameof(Choices))]

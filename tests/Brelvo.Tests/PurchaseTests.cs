@@ -1,9 +1,12 @@
+using Brelvo.Engine.Storage;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Store;
+using static Brelvo.Game.Core.DebugParameters;
 
 namespace Brelvo.Tests;
 
@@ -17,7 +20,11 @@ public class PurchaseTests : OpenMenu
     }
 
     static (long Coins, long Ascents, int Items, int Cases) Owned =>
-        (SaveManager.CURRENCY_LONG - 5000, SaveManager.ASCENT_CURRENT_LEVELS, InventoryKnives.Instance.SavedSkinsByIDInInventory.Values.Sum() + InventoryHands.Instance.SavedSkinsByIDInInventory.Values.Sum(), CaseInventory.CountAllCasesInInventory());
+        (
+            SaveManager.CURRENCY_LONG - 5000, SaveManager.ASCENT_CURRENT_LEVELS,
+            InventoryKnives.Instance.SavedSkinsByIDInInventory.Values.Sum()
+                + InventoryHands.Instance.SavedSkinsByIDInInventory.Values.Sum(),
+            CaseInventory.CountAllCasesInInventory());
 
     [Fact]
     public void The_pass_is_given_after_a_plain_question_and_only_once()
@@ -126,5 +133,75 @@ public class PurchaseTests : OpenMenu
         open.Click();
         Seconds(3);
         Assert.Equal(opens ? 50_000 : 0, Owned.Coins);
+    }
+
+    /// <summary>A press on a buy button, and the answer to the question after it.</summary>
+    static void BuyInTestStore(string product)
+    {
+        Purchaser.Buy(product);
+        Frames(1);
+        ButtonOf("Get it").Click();
+        Seconds(1);
+    }
+
+    [Theory]
+    [
+        InlineData(AppsMarket.GooglePlay, "starter_kit_2", 5_000_000),
+        InlineData(AppsMarket.Rustore, "starter_kit_2", 5_000_000),
+        InlineData(AppsMarket.Rustore, "mini_currency_pack", 750_000),
+    ]
+    public void Both_stores_deliver_by_their_own_names(AppsMarket market, string product, long coins)
+    {
+        DebugParameters.SetCurrentAppMarket(market);
+        Store();
+        BuyInTestStore(product);
+        Assert.Equal(coins, Owned.Coins);
+    }
+
+    [Fact]
+    public void Where_there_is_no_store_nothing_happens()
+    {
+        DebugParameters.SetCurrentAppMarket(AppsMarket.CrazyGames);
+        Store();
+        Purchaser.Buy("starter_kit_2");
+        Assert.Equal((0L, 0), (Owned.Coins, Errors.Count));
+    }
+
+    /// <summary>The store knows of a payment that the game never confirmed; the save may have got it already.</summary>
+    [Theory]
+    [InlineData(false, 1_500_000), InlineData(true, 0)]
+    public void What_was_paid_before_a_crash_comes_at_the_next_start_once(bool wasGiven, long coins)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        UserFolder.Path = folder;
+        File.WriteAllText(Path.Combine(folder, "test-store.json"), """[{ "Order": "a", "Product": "currency_pack_2" }]""");
+        Store(() => { if (wasGiven) SaveManager.PAID_ORDERS.Add("a"); });
+        Assert.Equal(coins, Owned.Coins);
+        Assert.Equal("[]", File.ReadAllText(Path.Combine(folder, "test-store.json")));
+        Purchaser.Instance!.Initialize();
+        Assert.Equal(coins, Owned.Coins);
+        UserFolder.Path = null;
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void An_order_in_the_browser_keeps_its_number_until_it_is_paid()
+    {
+        List<string> pages = [];
+        Link.Opener = page => { pages.Add(page); return pages.Count < 4; };
+        YouKassaIAPsHandler.Settings = new("https://pay.example.org", "a&b", "brelvo", "RUB");
+        (RemoteConfigController.YoukassaEnabled, Computer.Region) = (true, "RU");
+        Store();
+        Purchaser.isYouKassa = true;
+        DebugParameters.Build = DebugParameters.Build with { Connection = true };
+        for (int i = 0; i < 2; i++) Purchaser.Buy("currency_pack_2");
+        YouKassaIAPsHandler.PurchaseValidation("currency_pack_2");
+        YouKassaIAPsHandler.PurchaseValidation("currency_pack_2");
+        Assert.Equal(1_500_000, Owned.Coins);
+        for (int i = 0; i < 2; i++) Purchaser.Buy("currency_pack_2");
+        Assert.Equal([1, 1, 2, 2], pages.Select(page => pages.Distinct().ToList().IndexOf(page) + 1));
+        Assert.Contains("amount=69&currency=RUB&purchase_id=", pages[0]);
+        Assert.EndsWith("shop_id=a%26b", pages[0]);
+        Assert.Contains(Seen().OfType<Label>(), l => l.Key == "shop.no_page"); // the fourth time no page opened
     }
 }

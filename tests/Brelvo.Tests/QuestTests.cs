@@ -50,7 +50,8 @@ public class QuestTests : PlayedLevel
         Assert.Equal("Collectable index out of ushort range: 16", Assert.Single(Errors));
         long before = SaveManager.CURRENCY_LONG;
         PickUp(15);
-        Assert.Equal((QuestStatus.Completed, before), (QuestManager.Instance!.GetRuntimeQuestByID(Begins).Status, SaveManager.CURRENCY_LONG)); // nobody handed it over
+        // Nobody handed it over.
+        Assert.Equal((QuestStatus.Completed, before), (QuestManager.Instance!.GetRuntimeQuestByID(Begins).Status, SaveManager.CURRENCY_LONG));
         for (int i = 0; i < 2; i++) Manager(quest);
         Assert.Equal(before + 500, SaveManager.CURRENCY_LONG);
         Assert.False(QuestManager.Instance!.StartQuest(Begins));

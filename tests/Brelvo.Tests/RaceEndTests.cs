@@ -1,12 +1,14 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Tests;
 
@@ -27,8 +29,9 @@ public sealed class RaceEndTests : RaceRoom
         foreach (var racer in racers) Says(racer.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.ReadyToPlay), true);
         Play(level);
         SetBuff(buff);
+        Run.SetNewTimePassed(60);
         PassGate();
-        for (int i = 0; i < finishers; i++) Finishes(racers[i], 60 + i);
+        for (int i = 1; i < finishers; i++) Finishes(racers[i], 60 + i);
         meanwhile?.Invoke();
         Says(racers[^1].PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), 421f);
         Frames(2);
@@ -41,13 +44,24 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Theory]
-    [InlineData(15, 2, false, .1f, 7, false)] // they are too few for a public room
+    [InlineData(15, 2, false, .1f, 7, false)] // they are too few, among friends too
     [InlineData(10, 4, true, .25f, 25, true)]
     [InlineData(10, 7, false, 0, 15, true)]
     public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int pays, bool canTake)
     {
+        Says(Room, nameof(Room.PlayWithFriends), true);
         Race(finishers, isPremium, buff, null, authored, 1);
         Assert.Equal((pays, canTake), (Rewards.Likes[0], Rewards.Place == 0));
+    }
+
+    [Theory]
+    [InlineData(0, 60, true)]
+    [InlineData(70, 60, true)]
+    [InlineData(59, 59, false)]
+    public void The_race_record_pays_who_is_at_least_as_quick(float othersBest, int record, bool isMine)
+    {
+        Race(3, meanwhile: () => HadToday(Room.NetworkPlayersList[1], othersBest));
+        Assert.Equal((record, 15, isMine), ((int)Rewards.RecordTime, Rewards.RecordLikes, Rewards.RecordReward != null)); // ten were here
     }
 
     [Theory]
@@ -56,21 +70,32 @@ public sealed class RaceEndTests : RaceRoom
     [InlineData("power cut")]
     public void A_place_is_paid_once_in_each_race_also_to_who_leaves_or_loses_his_power(string way)
     {
-        Race(3, likes: [10, 8, 6]);
+        Race(3, meanwhile: () => HadToday(Room.NetworkPlayersList[1], 1), likes: [10, 8, 6]);
         int before = Likes;
-        if (way == "take") for (int i = 0; i < 2; i++) Rewards.Take();
+        if (way == "take") for (int i = 0; i < 2; i++) Rewards.Take(Rewards.PlaceReward!);
         if (way == "power cut") new RaceLikesSaves().Read();
         Scenes.Open(new Scene("Elsewhere"));
         Frames(1);
         Assert.Equal(10, Likes - before);
 
+        var me = Room.GetStateAuthorityPlayer()!;
+        foreach (var racer in Room.NetworkPlayersList) racer.PlayerLevelInformation.SetSessionTime(0);
+        Says(me.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), 0f);
         Play(LevelsHandler.Instance!.AllLevelsInfo[0]);
         PassGate();
-        Rewards.Take();
-        Assert.Equal(20, Likes - before);
+        Finishes(me, 50);
+        Room.NetworkPlayersList[^1].PlayerLevelInformation.SetSessionTime(421);
+        Frames(2);
+        before = Likes;
+        Rewards.Take(Rewards.PlaceReward!);
+        Assert.Equal(10, Likes - before);
     }
 
-    static string[] Pages => [.. Scenes.Current.Children.SelectMany(Below).OfType<Widget>().Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name)];
+    static string[] Pages =>
+    [
+        .. Scenes.Current.Children.SelectMany(Below).OfType<Widget>()
+            .Where(w => w is Page or LosePanel or Window && w.IsReachable).Select(w => w.GetType().Name),
+    ];
 
     static void RunAgain()
     {
@@ -87,6 +112,9 @@ public sealed class RaceEndTests : RaceRoom
         { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
         { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
+        { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
+        { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
+        { "has found something", () => { RunAgain(); GameEventsManager.CollectSecret(new RewardValue(RewardType.Likes, "found", 1, isFree: true)); Frames(5); } },
     };
 
     [Theory]
@@ -103,7 +131,8 @@ public sealed class RaceEndTests : RaceRoom
     [Fact]
     public void A_run_is_shown_from_its_start_and_without_lost_tries()
     {
-        GhostPlayer.GhostPlayerTimeState At(int stage, float z) => new() { timeInterval = .1f, position = new(0, 0, z), rotation = Quaternion.Identity, stageNumber = stage };
+        GhostPlayer.GhostPlayerTimeState At(int stage, float z) =>
+            new() { timeInterval = .1f, position = new(0, 0, z), rotation = Quaternion.Identity, stageNumber = stage };
         var record = new[] { At(0, 0), At(0, 5), At(1, 0), At(1, 5), At(0, 1), At(0, 6), At(0, 11), At(0, 16), At(0, 2), At(0, 7), At(1, 0), At(1, 5) };
         var run = RecordedRun.LastOf(record);
         Assert.Equal([(0, 2), (0, 7), (1, 0), (1, 5)], run.Select(s => (s.stageNumber, s.position.Z)));

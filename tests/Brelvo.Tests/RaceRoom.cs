@@ -18,27 +18,33 @@ public abstract class RaceRoom : PlayedLevel
     /// <summary>Somebody in the room; number 0 is this computer's player.</summary>
     protected NetworkPlayer Racer(int number, float sessionTime = 0)
     {
-        var thing = new NetworkObject(Line.Session, (uint)number << 16 | 1, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
+        uint id = (uint)number << 16 | 1;
+        var thing = new NetworkObject(Line.Session, id, NetworkPlayerSpawner.PlayerTemplate, default, Quaternion.Identity) { IsSpawned = true };
         ((IWorld)Line).Add(thing);
         foreach (var part in thing.Parts) part.OnSpawned();
         var player = (NetworkPlayer)thing.Parts[^1];
         player.Initialize((NetworkPlayerColor)number);
+        Says(player, nameof(player.Person), number + 1);
         Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
         return player;
     }
 
     protected static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
 
-    protected void Calls(int caller, NetworkPlayer on, string method)
+    protected void Calls(int caller, INetworked on, string method)
     {
         Line.Session.Caller = caller;
-        typeof(NetworkPlayer).GetMethod(method, Any)!.Invoke(on, null);
+        on.GetType().GetMethod(method, Any)!.Invoke(on, null);
     }
+
+    protected static void HadToday(NetworkPlayer player, float best) =>
+        Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTodayTimeSavedResult), best);
 
     /// <summary>He has come through after so many seconds.</summary>
     protected void Finishes(NetworkPlayer player, float seconds)
     {
         Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.BestTimeResult), seconds);
+        HadToday(player, seconds);
         Calls(player.Network.Owner, player, "RPC_Won");
     }
 }

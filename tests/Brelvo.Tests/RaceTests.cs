@@ -43,7 +43,13 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         SaveManager.OnBeforeDatabaseLoaded.Add(() => { SaveManager.COMPLETED_LEVELS.Add(1); SaveManager.TUTORIALS_COMPLETED.Add("goals"); });
         AddStages();
         var level = Level(2, race: 12);
-        Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) } } });
+        Scenes.Lasting.Add(new SceneObject
+        {
+            Components =
+            {
+                new LevelsHandler { AllLevelsInfo = [.. LevelCatalogue.All.Levels, level], WinRewards = new([new(level, 100, 50, 10)]) },
+            },
+        });
         NetworkSession.Servers = [new("test", "127.0.0.1", (int)AppContext.GetData(Port)!)];
         GameProgram.Start(null);
     }
@@ -146,11 +152,15 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.StartsWith(names[1], better);
         Assert.Contains(results.Split(", ")[0], better);
 
-        // The time runs out.
+        // The time runs out. Whoever wants another race meets the others in a new room.
         While(() => GameController.IsGameScene && !GameWin._isWinState);
-        a.Do(() => GameEventsManager.BackToMenu());
-        b.Do(() => GameEventsManager.BackToMenu());
+        a.Do(() => LobbyController.RaceAgain());
+        b.Do(() => LobbyController.RaceAgain());
         While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count < 2);
+        Assert.Equal("2", Agreed(() => $"{Room.NetworkPlayersList.Count}", a, b));
+        foreach (var game in _games) game.Do(() => LobbyController.Instance!.ExitLobby());
+        Rounds(30);
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
     }
     static NetworkPlayer Me => Room.GetStateAuthorityPlayer()!;

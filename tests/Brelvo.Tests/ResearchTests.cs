@@ -11,7 +11,11 @@ public class ResearchTests : Fresh
     {
         UpgradesInfoList =
         [
-            new() { CollectionName = ItemCollectionName.Lava, BuffLevel1Values = [new(BuffType.Speed, 5), new(BuffType.Speed, 10)], BuffLevel2Values = [new(BuffType.JumpHeight, 4)], Level3MegaBuff = MegaBuffType.StagesTeleport },
+            new()
+            {
+                CollectionName = ItemCollectionName.Lava, BuffLevel1Values = [new(BuffType.Speed, 5), new(BuffType.Speed, 10)],
+                BuffLevel2Values = [new(BuffType.JumpHeight, 4)], Level3MegaBuff = MegaBuffType.StagesTeleport,
+            },
             new() { CollectionName = ItemCollectionName.Space, BuffLevel1Values = [new(BuffType.Gravitation, 20)], Level3MegaBuff = MegaBuffType.Checkpoints },
         ],
     };
@@ -26,7 +30,8 @@ public class ResearchTests : Fresh
     [InlineData(3, 3, .15f, .04f, .2f, "StagesTeleport Checkpoints")]
     public void A_run_has_the_buffs_of_both_items(int lava, int space, float speed, float jump, float gravity, string switches)
     {
-        (SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Lava], SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Space]) = (lava, space);
+        (SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Lava], SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)ItemCollectionName.Space]) =
+            (lava, space);
         var controller = Live(new GameplayBuffsController { _collectionsInformation = Table });
         controller.Initialize(Of(ItemCollectionName.Lava), Of(ItemCollectionName.Space));
         var buffs = controller.GetActiveBuffs();
@@ -75,7 +80,10 @@ public class ResearchTests : Fresh
     [Fact]
     public void Two_items_leave_every_level_passable()
     {
-        var most = new Dictionary<BuffType, float> { [BuffType.Speed] = 10, [BuffType.Acceleration] = 30, [BuffType.Gravitation] = 20, [BuffType.JumpHeight] = 24 };
+        var most = new Dictionary<BuffType, float>
+        {
+            [BuffType.Speed] = 10, [BuffType.Acceleration] = 30, [BuffType.Gravitation] = 20, [BuffType.JumpHeight] = 24,
+        };
         var all = UpgradeCollectionsInformation.Asset.UpgradesInfoList.Select(c => c!).ToList();
         foreach (var (type, limit) in most)
         {
@@ -110,7 +118,10 @@ public class ResearchTests : Fresh
         Live(new SaveManager());
         Frames(2);
         var (first, second) = (ItemsInformationController.Asset.AllKnivesInGame[3], ItemsInformationController.Asset.AllHandsInGame[3]);
-        var collection = new CollectionUpgradeInfo { CollectionName = ItemCollectionName.Lava, Recipe = [[new(default, first), new(default, first), new(default, second)], [], []] };
+        var collection = new CollectionUpgradeInfo
+        {
+            CollectionName = ItemCollectionName.Lava, Recipe = [[new(default, first), new(default, first), new(default, second)], [], []],
+        };
         var recipes = new LaboratoryRecipes();
         recipes.UpdateRecipe(collection);
         string States() => string.Join(" ", recipes.Cells.Select(c => c.State));
@@ -125,7 +136,11 @@ public class ResearchTests : Fresh
         InventoryHelper.AddItemToInventory(first.ID, false);
         recipes.ChooseItem(1);
         Assert.True(LaboratoryController.UpgradeCollection(collection, recipes));
-        Assert.Equal((1, 10, 0, 0), (collection.GetCurrentLevel(), SaveManager.CURRENCY_LONG, InventoryHelper.GetNumberOfSkins(first), InventoryHelper.GetNumberOfSkins(second)));
+        Assert.Equal(
+            (1, 10, 0, 0),
+            (
+                collection.GetCurrentLevel(), SaveManager.CURRENCY_LONG,
+                InventoryHelper.GetNumberOfSkins(first), InventoryHelper.GetNumberOfSkins(second)));
     }
 
     [Fact]

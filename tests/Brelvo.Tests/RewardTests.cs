@@ -81,7 +81,9 @@ public class RewardTests : Fresh
         SaveManager.COMPLETED_REWARDS_MENU_LEVELS.AddRange(rewards.Select(r => r.RewardId));
         foreach (var item in ItemsInformationController.Asset.GetCombinedSkinInfos()) SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1;
         stats.UpdateStats();
-        Assert.Equal((1, levels.AllLevelsInfo.Count, rewards.Count), (GameProgressStats.GetAllGameProgress(), GameProgressStats.levelsCompleted, GameProgressStats.completedAchivementsRewards));
+        Assert.Equal(
+            (1, levels.AllLevelsInfo.Count, rewards.Count),
+            (GameProgressStats.GetAllGameProgress(), GameProgressStats.levelsCompleted, GameProgressStats.completedAchivementsRewards));
     }
 
     [Fact]
@@ -91,14 +93,23 @@ public class RewardTests : Fresh
         RewardValue[] rewards =
         [
             new() { RewardId = "taken super", RewardWay = secret, SuperSecret = true }, new() { RewardId = "super", RewardWay = secret, SuperSecret = true },
-            new() { RewardId = "found", RewardWay = secret, HiddenBreakablesReward = true }, new() { RewardId = "diamond", RewardWay = RewardValue.RewardAchievementWay.DiamondTimeResult },
+            new() { RewardId = "found", RewardWay = secret, HiddenBreakablesReward = true },
+            new() { RewardId = "diamond", RewardWay = RewardValue.RewardAchievementWay.DiamondTimeResult },
         ];
         Live(new LevelsHandler { AllLevelsInfo = [new() { MenuLevelReward = new() { Rewards = [.. rewards] } }] });
         SaveManager.ID_SECRETS_COLLECTED.AddRange(["taken super", "found"]);
         SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add("taken super");
         Live(new GameProgressStats()).UpdateStats();
-        Assert.Equal((4, 1, 2, 1), (GameProgressStats.achievements, GameProgressStats.achievementsSimple, GameProgressStats.achievementsSimpleWithCompletedHard, GameProgressStats.completedAchivementsRewards));
-        Assert.Equal((3, 2, 1, 1), (GameProgressStats.countAllSecrets, GameProgressStats.countCompletedSecrets, GameProgressStats.countCompletedSuperSecrets, GameProgressStats.countCompletedHiddenBreakables));
+        Assert.Equal(
+            (4, 1, 2, 1),
+            (
+                GameProgressStats.achievements, GameProgressStats.achievementsSimple,
+                GameProgressStats.achievementsSimpleWithCompletedHard, GameProgressStats.completedAchivementsRewards));
+        Assert.Equal(
+            (3, 2, 1, 1),
+            (
+                GameProgressStats.countAllSecrets, GameProgressStats.countCompletedSecrets,
+                GameProgressStats.countCompletedSuperSecrets, GameProgressStats.countCompletedHiddenBreakables));
         Assert.Equal((1, 0), (GameProgressStats.diamondRewards, GameProgressStats.completedDiamondRewards));
     }
 }

@@ -62,7 +62,10 @@ public sealed class SaveTests : Fresh, IDisposable
             typeof(SaveMultiplayerValues), typeof(SaveLaboratoryValues), typeof(SavePolygonValues), typeof(SaveQuestValues)];
         // What was once kept in another form is converted, and two switches begin anew with every start.
         string[] converted = ["CURRENCY", "SAVED_SKINS_ID", "SAVED_CASES", "ALL_ITEMS_GOT", "SAVED_HANDS_SKINS_ID", "IS_HIDE_HUD", "HIDE_CHAT"];
-        var fields = holders.SelectMany(h => h.GetFields(BindingFlags.Static | BindingFlags.Public).Where(f => !f.IsInitOnly && (h != typeof(SaveManager) || f.IsDefined(typeof(SavedAttribute)))))
+        var fields = holders.SelectMany(
+            h =>
+                h.GetFields(BindingFlags.Static | BindingFlags.Public).Where(f =>
+                    !f.IsInitOnly && (h != typeof(SaveManager) || f.IsDefined(typeof(SavedAttribute)))))
             .Where(f => !converted.Contains(f.Name)).ToList();
         Assert.True(fields.Count > 220);
 
@@ -80,7 +83,8 @@ public sealed class SaveTests : Fresh, IDisposable
         Assert.All(fields, f => Assert.Equal(before[f.Name], Text(f)));
         Assert.Empty(Errors);
 
-        static string Text(FieldInfo field) => $"{field.Name} {JsonSerializer.Serialize(field.GetValue(null), new JsonSerializerOptions { IncludeFields = true })}";
+        static string Text(FieldInfo field) =>
+            $"{field.Name} {JsonSerializer.Serialize(field.GetValue(null), new JsonSerializerOptions { IncludeFields = true })}";
     }
 
     static object Sample(Type type, ref int n)
@@ -115,7 +119,10 @@ public sealed class SaveTests : Fresh, IDisposable
     public void Old_lists_and_the_old_balance_are_taken_over_once()
     {
         Restart("""
-            { "IS_SAVED": true, "SAVED_SKINS_ID": [10505,10505,10507], "SAVED_HANDS_SKINS_ID": [1000], "SAVED_HANDS_SKINS_ID_DICTIONARY": {"1000":1}, "CURRENCY": 1200, "CURRENCY_LONG": 90000 }
+            {
+                "IS_SAVED": true, "SAVED_SKINS_ID": [10505,10505,10507], "SAVED_HANDS_SKINS_ID": [1000],
+                "SAVED_HANDS_SKINS_ID_DICTIONARY": {"1000":1}, "CURRENCY": 1200, "CURRENCY_LONG": 90000
+            }
             """);
         Check(1200);
         SaveManager.CURRENCY_LONG = 90000;
@@ -360,7 +367,8 @@ public sealed class SaveTests : Fresh, IDisposable
         var id = SaveManager.USER_PROMO_ID2;
         int menus = 0;
         GameEventsManager.OnBackMenu.Add(() => menus++);
-        cloud.CloudSaveData = Encoding.UTF8.GetBytes("""{ "IS_SAVED": true, "COUPONS": 70, "CREATED_PROMO_CODES": { "a": "b" }, "_ANIMATED_SHADERS_SPEED": { "4": 0.5 } }""");
+        cloud.CloudSaveData = Encoding.UTF8.GetBytes(
+            """{ "IS_SAVED": true, "COUPONS": 70, "CREATED_PROMO_CODES": { "a": "b" }, "_ANIMATED_SHADERS_SPEED": { "4": 0.5 } }""");
         Assert.True(cloud.LoadSaveToGame());
 
         Assert.Equal((70, 3, 5000, 1), (SaveManager.COUPONS, SaveManager.COUNT_CLOUD_SAVES, SaveManager.CURRENCY_LONG, menus));

@@ -17,7 +17,8 @@ public class SceneryTests : Fresh
         return rocks;
     }
 
-    static List<ParallaxObject> Flying(Component rocks) => [.. rocks.Object.Children.Where(c => c.ActiveSelf).Select(c => c.Get<ParallaxObject>()).OfType<ParallaxObject>()];
+    static List<ParallaxObject> Flying(Component rocks) =>
+        [.. rocks.Object.Children.Where(c => c.ActiveSelf).Select(c => c.Get<ParallaxObject>()).OfType<ParallaxObject>()];
 
     [Fact]
     public void As_many_rocks_drift_above_the_player_as_the_setting_says_wherever_he_is()
@@ -33,7 +34,8 @@ public class SceneryTests : Fresh
         _player.Position = new(5000, 30, 0);
         Seconds(8);
         Assert.InRange(Flying(rocks).Count, amounts[2] - 2, amounts[2]); // one may be about to start anew
-        Assert.All(Flying(rocks), r => Assert.True(r.Object.Position.Y > _player.Position.Y && Vector3.Distance(r.Object.Position, _player.Position) < rocks.Sky.TooFar));
+        Assert.All(Flying(rocks), r => Assert.True(
+            r.Object.Position.Y > _player.Position.Y && Vector3.Distance(r.Object.Position, _player.Position) < rocks.Sky.TooFar));
     }
 
     [Fact]

@@ -11,12 +11,12 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
 
     string Copy => Path.Combine(_folder, "Brelvo save copy.json");
 
-    GPSSaveManager Start(double played, string copy = "")
+    GPSSaveManager Start(double played, string copy = "", int completed = 6)
     {
         if (copy != "") File.WriteAllText(Copy, copy);
         var cloud = new GPSSaveManager();
         Scenes.Lasting.Add(new SceneObject { Components = { cloud } });
-        Open(3, () => (SaveManager.TIME_LEFT, SaveManager.COUPONS, SaveSettingsValues.CLOUD_FOLDER) = (played, 5, copy == "" ? "" : _folder));
+        Open(completed, () => (SaveManager.TIME_LEFT, SaveManager.COUPONS, SaveSettingsValues.CLOUD_FOLDER) = (played, 5, copy == "" ? "" : _folder));
         return cloud;
     }
 
@@ -25,7 +25,7 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
     [Fact]
     public void A_chosen_folder_gets_the_whole_save_and_keeps_the_copy_before_it()
     {
-        var cloud = Start(played: 100);
+        var cloud = Start(played: 10, completed: 1);
         Assert.False(cloud.Choose("not a whole path"));
         Assert.True(cloud.Choose(_folder));
         Until(() => File.Exists(Copy));
@@ -60,7 +60,7 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
         int written = 0;
         GPSSaveManager.OnSave.Add(_ => written++);
         cloud.Choose(_folder);
-        Until(() => written == 2); // first without what belongs to this device
+        Until(() => written == 1);
         File.WriteAllText(Copy, Ahead);
         File.SetLastWriteTimeUtc(Copy, DateTime.UtcNow.AddMinutes(1));
         SaveDataController.ForceCloud();
@@ -70,15 +70,62 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
     }
 
     [Theory]
-    [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 50, "COMPLETED_LEVELS": [1, 2] }""")] // this save has gone on from it
-    [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 9000, "COMPLETED_LEVELS": [1] }""")]
-    [InlineData("half a fi")]
-    public void Any_other_copy_asks_nothing(string copy)
+    [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 50, "COMPLETED_LEVELS": [1, 2] }""", false)] // this save has gone on from it
+    [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 9000, "COMPLETED_LEVELS": [1] }""", false)]
+    [InlineData("""{ "IS_SAVED": true, "TIME_LEFT": 50, "COMPLETED_LEVELS": [1, 2], "DEFAULT_PROMO_ID": "7654321" }""", true)] // a brother's
+    public void An_older_copy_asks_nothing_unless_it_is_somebody_elses(string copy, bool asks)
     {
         var cloud = Start(played: 100, copy);
         Until(() => cloud.CloudSaveData != null);
         Frames(3);
-        Assert.False(MenuWindowsLoader.Load<FoundCloudSaveWindow>().IsActivated());
+        Assert.Equal(asks, MenuWindowsLoader.Load<FoundCloudSaveWindow>().IsActivated());
         Assert.Equal(5, SaveManager.COUPONS);
+    }
+
+    [Theory]
+    [InlineData(5, 9000, false), InlineData(6, 9000, true), InlineData(6, 60, false)]
+    public void A_copy_that_nobody_asked_for_waits_until_there_is_something_to_keep(int completed, double played, bool isWritten)
+    {
+        Scenes.Lasting.Add(new SceneObject { Components = { new GPSSaveManager() } });
+        bool hasLooked = false;
+        GPSSaveManager.OnLoad.Add(_ => hasLooked = true);
+        Open(completed, () => (SaveManager.TIME_LEFT, SaveSettingsValues.CLOUD_FOLDER) = (played, _folder));
+        Until(() => hasLooked);
+        SaveDataController.OnSaveToCloud.Raise();
+        for (int i = 0; i < 100 && !File.Exists(Copy); i++) { Thread.Sleep(1); Frames(1); }
+        Assert.Equal(isWritten, File.Exists(Copy));
+    }
+
+    [Fact]
+    public void Half_a_file_is_waited_for_then_set_aside_and_the_copy_before_it_counts()
+    {
+        File.WriteAllText(Copy + ".previous", Ahead);
+        var cloud = Start(played: 100, "half a fi");
+        Until(() => MenuWindowsLoader.Load<FoundCloudSaveWindow>().IsActivated());
+        ButtonOf("Keep this one").Click();
+        Until(() => File.Exists(Copy) && File.ReadAllText(Copy).Contains("\"COUPONS\": 5"));
+        Assert.Equal("half a fi", File.ReadAllText(Directory.GetFiles(_folder, "*unreadable*").Single()));
+        Assert.Equal(Ahead, File.ReadAllText(Copy + ".previous"));
+    }
+
+    [Fact]
+    public void A_folder_that_is_gone_is_told_and_used_again_when_it_is_back()
+    {
+        var cloud = Start(played: 100);
+        string stick = Path.Combine(_folder, "stick");
+        List<bool> written = [];
+        GPSSaveManager.OnSave.Add(written.Add);
+        cloud.Choose(stick);
+        Until(() => written.Count == 1);
+        Directory.Delete(stick, true);
+        cloud.WriteNow();
+        Until(() => written.Count == 2);
+        Assert.Equal("cloud.failed", GPSSaveManager.Trouble);
+        Assert.False(Directory.Exists(stick));
+        Directory.CreateDirectory(stick);
+        cloud.WriteNow();
+        Until(() => written.Count == 3);
+        Assert.Equal([true, false, true], written);
+        Assert.Null(GPSSaveManager.Trouble);
     }
 }

@@ -25,7 +25,8 @@ sealed class SeparateGame : AssemblyLoadContext
     // The same lambda in this game's copy of the code.
     object? Inside(Delegate deed)
     {
-        if (deed.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).Length > 0) throw new ArgumentException("It takes something from outside.");
+        if (deed.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).Length > 0)
+            throw new ArgumentException("It takes something from outside.");
         var method = _code.ManifestModule.ResolveMethod(deed.Method.MetadataToken)!;
         return method.Invoke(method.IsStatic ? null : Activator.CreateInstance(method.DeclaringType!, true), null);
     }
@@ -45,7 +46,8 @@ public class SeparateGameTests
             SaveManager.OnBeforeDatabaseLoaded.Add(() => { SaveManager.COMPLETED_LEVELS.Add(1); SaveManager.TUTORIALS_COMPLETED.Add("goals"); });
             GameProgram.Start(null);
         });
-        for (int i = 0; i < 600 && !(newcomer.Ask(() => Play.IsOn) && other.Ask(() => MenuController.InstanceOrNone is { IsLoaded: true })); i++) // side by side
+        // Side by side
+        for (int i = 0; i < 600 && !(newcomer.Ask(() => Play.IsOn) && other.Ask(() => MenuController.InstanceOrNone is { IsLoaded: true })); i++)
         {
             newcomer.Do(() => { Frame(); if (GameProcess.InstanceOrNone is { IsIntro: true }) GameEventsManager.SkipIntro(); });
             other.Do(Frame);

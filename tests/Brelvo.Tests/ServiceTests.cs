@@ -10,7 +10,12 @@ public class ServiceTests : PlayedLevel
     {
         protected override void OnEnable()
         {
-            foreach (var happening in (GameEvent[])[GameEventsManager.OnLevelComplete, GameEventsManager.OnLevelCompleteDataWrote, MenuEventsManager.OnMenuLoaded])
+            foreach (var happening in (GameEvent[])
+            [
+                GameEventsManager.OnLevelComplete,
+                GameEventsManager.OnLevelCompleteDataWrote,
+                MenuEventsManager.OnMenuLoaded,
+            ])
                 this.Overhear(happening, () => throw new InvalidOperationException("no achievement"));
         }
     }

@@ -53,7 +53,9 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void Who_wants_the_same_meets_while_the_session_is_open()
     {
-        Session a = Join(Wish(1, "x")), b = Join(Wish(1, "x")), otherCode = Join(Wish(1, "X")), otherLevel = Join(Wish(2, "x")), otherVersion = Join(Wish(1, "x"), "2");
+        Session
+            a = Join(Wish(1, "x")), b = Join(Wish(1, "x")), otherCode = Join(Wish(1, "X")),
+            otherLevel = Join(Wish(2, "x")), otherVersion = Join(Wish(1, "x"), "2");
         Until(() => a.Players.Count == 2);
         Assert.All([otherCode, otherLevel, otherVersion], s => Assert.Single(s.Players));
         var some = Join(new() { Properties = { ["code"] = "x" } }); // part of the properties is enough, and the fullest one is taken
@@ -98,7 +100,9 @@ public sealed class SessionTests : IDisposable
         {
             Until(() => Copy(session, racer) is { IsReady: true, Place.Y: 2 });
             var copy = Copy(session, racer)!;
-            Assert.Equal(("seventeen letter", -7, 1 / 1024f, long.MinValue, 65535, true), (copy.Name, copy.Likes, copy.Time, copy.Big, copy.Small, copy.IsReady));
+            Assert.Equal(
+                ("seventeen letter", -7, 1 / 1024f, long.MinValue, 65535, true),
+                (copy.Name, copy.Likes, copy.Time, copy.Big, copy.Small, copy.IsReady));
             Assert.Equal((new(-1000.5f, 2, 0), new(0, .5f, 0, 1)), (copy.Place, copy.Look));
             Assert.Equal((racer.Name, racer.Time, racer.Place), (copy.Name, copy.Time, copy.Place)); // the owner reads what the others read
             Assert.Equal((racer.Network.IdOf(racer), 1), (copy.Network.IdOf(copy), copy.Changes));

@@ -16,7 +16,8 @@ public class ShowcaseTests : Fresh
         BeginAnew();
         Assert.Equal(now.Select(o => o.Item.ID), KnifeOffers.Rotating(date).Select(o => o.Item.ID));
         Assert.NotEqual(now.Select(o => o.Item.ID), KnifeOffers.Rotating(later).Select(o => o.Item.ID));
-        foreach (var showcase in Enumerable.Range(0, 100).Select(i => KnifeOffers.Rotating(date.AddHours(8 * i)))) Assert.Distinct(showcase.Select(o => o.Item.ID));
+        foreach (var showcase in Enumerable.Range(0, 100).Select(i => KnifeOffers.Rotating(date.AddHours(8 * i))))
+            Assert.Distinct(showcase.Select(o => o.Item.ID));
     }
 
     [Fact]

@@ -1,10 +1,12 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Portals;
 using Brelvo.Game.Services.Reminders;
 using Brelvo.Game.Services.Updates;
 using static Brelvo.Game.Core.DebugParameters;
@@ -69,6 +71,29 @@ public class SmallServiceTests : OpenMenu
     }
 
     [Fact]
+    public void Sharing_pays_once_and_only_who_took_what_there_is_to_send()
+    {
+        Open(10);
+        (int shared, ShareSheet.Folder) = (0, "");
+        ShareController.OnShared.Add(() => shared++);
+        MenuEventsManager.ShareButtonClick();
+        Window<ShareSheet>().Disable();
+        Assert.Equal(0, shared);
+        MenuEventsManager.ShareButtonClick();
+        Seconds(1);
+        for (int i = 0; i < 2; i++) ButtonOf("Copy text, save picture").Click();
+        Assert.Equal((1, true), (shared, Clipboard.Text.Contains("Brelvo")));
+    }
+
+    [Theory]
+    [InlineData("[]", 0, 0), InlineData("""[{ "id": "a", "price": "5", "new": 1 }]""", 1, 0), InlineData("no list", 0, 1)]
+    public void The_lists_of_a_portal_are_read(string json, int products, int errors)
+    {
+        Assert.Equal(products, PortalLists.ProductsJsonReader(json).Count);
+        Assert.Equal(errors, Errors.Count);
+    }
+
+    [Fact]
     public void An_address_that_answers_tells_of_a_network_and_where_it_fails_the_other_one_is_asked()
     {
         using var site = new Site();
@@ -104,7 +129,8 @@ public class SmallServiceTests : OpenMenu
                     string page = (await text.ReadLineAsync())!.Split(' ')[1];
                     while (await text.ReadLineAsync() is { Length: > 0 }) { }
                     Asked.Add(page);
-                    await guest.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(page == "/blocked" ? 500 : 200)} So\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+                    await guest.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+                        $"HTTP/1.1 {(page == "/blocked" ? 500 : 200)} So\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
                 }
             });
         }

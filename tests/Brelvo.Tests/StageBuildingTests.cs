@@ -54,10 +54,22 @@ public class StageBuildingTests : Fresh
     public void Endless_runs_show_one_variant_of_the_band_and_none_of_the_other_modes()
     {
         SceneObject start = new("Start"), middle = new("Middle"), simple = new("Simple"), hard = new("Hard");
-        var variants = new StageObjectsEndlessLevel { Variants = [new(EndlessLevelGrowthInComplexity.Start, [start]), new(EndlessLevelGrowthInComplexity.Middle, [middle])] };
+        var variants = new StageObjectsEndlessLevel
+        {
+            Variants = [new(EndlessLevelGrowthInComplexity.Start, [start]), new(EndlessLevelGrowthInComplexity.Middle, [middle])],
+        };
         var stage = Play(new SceneObject
         {
-            Components = { variants, new Stage { StageBuildingConfig = StageTemplates.Config, NormalModeGameObjects = { simple }, HardModeGameObjects = { hard } } },
+            Components =
+            {
+                variants,
+                new Stage
+                {
+                    StageBuildingConfig = StageTemplates.Config,
+                    NormalModeGameObjects = { simple },
+                    HardModeGameObjects = { hard },
+                },
+            },
             Children = { start, middle, simple, hard },
         }, LevelMode.Endless);
         Frames(1);
@@ -99,7 +111,9 @@ public class StageBuildingTests : Fresh
             {
                 Vector3 eye = plan.Road[k - 1].Line[^1], way = Vector3.Normalize(plan.Road[k].Line[0] - eye);
                 float length = Vector3.Distance(plan.Road[k].Line[0], eye);
-                Assert.DoesNotContain(pillars.Vertices, v => v.Position - eye is var to && Vector3.Dot(to, way) is var ahead && ahead > 0 && ahead < length && (to - way * ahead).Length() < 8);
+                Assert.DoesNotContain(pillars.Vertices, v =>
+                    v.Position - eye is var to && Vector3.Dot(to, way) is var ahead
+                        && ahead > 0 && ahead < length && (to - way * ahead).Length() < 8);
             }
         }
     }
@@ -155,11 +169,25 @@ public class StageBuildingTests : Fresh
     public void Equal_pieces_below_another_are_kept_once()
     {
         SceneObject Crate(float x, LevelColors color) =>
-            new() { LocalPosition = new(x, 0, 0), Components = { new Crate(), new MeshRenderer { Material = new Material(new("surface")) { Name = color.ToString() } } } };
+            new()
+            {
+                LocalPosition = new(x, 0, 0),
+                Components = { new Crate(), new MeshRenderer { Material = new Material(new("surface")) { Name = color.ToString() } } },
+            };
         var shared = new Material(new("surface"));
         SceneObject Same(float x) => new() { LocalPosition = new(x, 0, 0), Components = { new Crate(), new MeshRenderer { Material = shared } } };
         var top = new Crate();
-        var holder = new SceneObject { Children = { new SceneObject { Components = { top }, Children = { Same(1), Same(1), Same(1.000001f), Same(2), Crate(1, LevelColors.Red) } } } };
+        var holder = new SceneObject
+        {
+            Children =
+            {
+                new SceneObject
+                {
+                    Components = { top },
+                    Children = { Same(1), Same(1), Same(1.000001f), Same(2), Crate(1, LevelColors.Red) },
+                },
+            },
+        };
         top.CacheChildren();
         Assert.Equal([1f, 2f, 1f], new CachedGameObject(top, holder).ChildrenGameObjects.Select(c => c.Values.CachedPosition.X));
         Assert.False(top.ContainsChildren);

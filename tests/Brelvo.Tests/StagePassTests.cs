@@ -29,7 +29,11 @@ public class StagePassTests : Fresh
     {
         file = $"levels/{file}.jsonc";
         AssetCatalogue.All.AddTemplate("Challenge", () => StageAssembler.Build(file, stage - 1));
-        var level = new Game.Level.LevelInformation { LevelName = "C", LevelBase = Game.Level.LevelInformation.LevelBaseType.Challenge, StageReferences = [.. Enumerable.Repeat("Challenge", stage)] };
+        var level = new Game.Level.LevelInformation
+        {
+            LevelName = "C", LevelBase = Game.Level.LevelInformation.LevelBaseType.Challenge,
+            StageReferences = [.. Enumerable.Repeat("Challenge", stage)],
+        };
         var (report, passed) = Examination.Take(level, file, stage - 1);
         Assert.True(passed, report);
     }

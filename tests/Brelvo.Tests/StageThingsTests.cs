@@ -31,8 +31,23 @@ public class StageThingsTests : PlayedLevel
         { "checkpoint", () => { GameEventsManager.CreateCheckpoint(); PlayFor(.5f); GameEventsManager.LoadCheckpoint(); }, 1, 1 },
         { "pause", () => { GameEventsManager.Pause(); PlayFor(.5f); GameEventsManager.Resume(); Frames(1); }, 1.5f, 1 },
         { "buff", () => { GameEventsManager.StopObstaclesMegaBuff(); PlayFor(.5f); }, 1, 1 },
-        { "back to the spawn within the buff", () => { GameEventsManager.StopObstaclesMegaBuff(); GameEventsManager.CollectTeleportToSpawn(); PlayFor(.8f); }, 0, 1 },
-        { "pause within the buff", () => { GameEventsManager.StopObstaclesMegaBuff(); GameEventsManager.Pause(); Frames(2); GameEventsManager.Resume(); PlayFor(.5f); }, 1, 1 },
+        {
+            "back to the spawn within the buff",
+            () => { GameEventsManager.StopObstaclesMegaBuff(); GameEventsManager.CollectTeleportToSpawn(); PlayFor(.8f); },
+            0, 1
+        },
+        {
+            "pause within the buff",
+            () =>
+            {
+                GameEventsManager.StopObstaclesMegaBuff();
+                GameEventsManager.Pause();
+                Frames(2);
+                GameEventsManager.Resume();
+                PlayFor(.5f);
+            },
+            1, 1
+        },
     };
 
     [Theory]
@@ -73,7 +88,11 @@ public class StageThingsTests : PlayedLevel
         Sounds.Played.Add(sounds.Add);
         Play(Level(2));
         PlayFor(4); // past the cases
-        Assert.Equal((1, 1, 0), (Run.GetAllSurfCoinCases(), Run.GetCollectedSurfCoinCases(MoneyCaseType.Rare, LevelMode.Simple), Run.GetAllSurfCoinCases(MoneyCaseType.Rare, LevelMode.Hard)));
+        Assert.Equal(
+            (1, 1, 0),
+            (
+                Run.GetAllSurfCoinCases(), Run.GetCollectedSurfCoinCases(MoneyCaseType.Rare, LevelMode.Simple),
+                Run.GetAllSurfCoinCases(MoneyCaseType.Rare, LevelMode.Hard)));
         Assert.Contains("Collect coins 2", sounds);
         GameEventsManager.RestartLevel();
         Assert.Equal(0, Run.GetCollectedSurfCoinCases());
@@ -90,7 +109,11 @@ public class StageThingsTests : PlayedLevel
         int completed = 0;
         GameEventsManager.OnCompleteIntro.Add(() => completed++);
         var camera = new VirtualCamera { Priority = 1 };
-        var intro = new StageIntro { VirtualCamera = camera, IntroDuration = 2, Path = [new(new(1, 2, 3), default, Vector3.UnitZ), new(new(4, 5, 6), default, Vector3.UnitZ)] };
+        var intro = new StageIntro
+        {
+            VirtualCamera = camera, IntroDuration = 2,
+            Path = [new(new(1, 2, 3), default, Vector3.UnitZ), new(new(4, 5, 6), default, Vector3.UnitZ)],
+        };
         Scenes.Current.Add(new SceneObject { Components = { intro }, Children = { new SceneObject { Components = { camera } } } });
         float time = Run.GetLevelTimePassed();
         intro.PlayIntro();

@@ -32,7 +32,9 @@ public class StartSettingsTests : Fresh
         (Computer.Memory, Computer.GraphicsMemory, Computer.RefreshRate, Computer.Language) = (1000, 1000, 143.9f, "ru");
         Begin(firstStart: true);
         Assert.Equal((0, 0, 3500f), (SaveSettingsValues.UI_QUALITY, SaveSettingsValues.NUMBER_OF_ASTEROIDS, SaveSettingsValues.DRAWING_DISTANCE));
-        Assert.Equal((144, 1, ControlType.Default), (Application.FrameLimit, LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
+        Assert.Equal(
+            (144, 1, ControlType.Default),
+            (Application.FrameLimit, LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
 
         DevicePower.Current.ChooseForMenu();
         Assert.Equal(1100, SaveSettingsValues.DRAWING_DISTANCE);

@@ -19,12 +19,17 @@ public class StrikeTests : PlayedLevel
         PlayFor(.4f);
     }
 
-    static readonly Action Retry = () => { GameEventsManager.Lose(); TryAgain(); }, Return = () => { GameEventsManager.CreateCheckpoint(); Retry!(); GameEventsManager.LoadCheckpoint(); };
+    static readonly Action
+        Retry = () => { GameEventsManager.Lose(); TryAgain(); },
+        Return = () => { GameEventsManager.CreateCheckpoint(); Retry!(); GameEventsManager.LoadCheckpoint(); };
 
     /// <summary>What happens after it was struck, and whether it is still gone.</summary>
     public static TheoryData<string, Action, bool> WaysBack => new()
     {
-        { "target", Retry, false }, { "target", GameEventsManager.RestartLevel, false }, { "target", Return, true }, { "target", GameEventsManager.LoadCheckpoint, true },
+        { "target", Retry, false },
+        { "target", GameEventsManager.RestartLevel, false },
+        { "target", Return, true },
+        { "target", GameEventsManager.LoadCheckpoint, true },
         { "key", Retry, true }, { "key", GameEventsManager.RestartLevel, false }, { "key", Return, true },
     };
 
@@ -77,7 +82,12 @@ public class StrikeTests : PlayedLevel
     [Fact]
     public void One_strike_can_use_up_another_thing_and_lead_elsewhere()
     {
-        Play(Designed("""{ "strike": "home", "name": "door", "to": "attic", "at": 0.1, "up": 1.5 }, { "strike": "kick", "name": "twin", "at": 0.3, "up": 1.5 }, { "spot": "attic", "at": 0.7, "up": 1 }""", """ "when": ["door struck: twin breaks"], """));
+        Play(Designed(
+            """
+            { "strike": "home", "name": "door", "to": "attic", "at": 0.1, "up": 1.5 },
+            { "strike": "kick", "name": "twin", "at": 0.3, "up": 1.5 }, { "spot": "attic", "at": 0.7, "up": 1 }
+            """,
+            """ "when": ["door struck: twin breaks"], """));
         Strike(In<TeleportToSpawnBonus>());
         Assert.InRange(Player.motor.Position.Z, 700, 730);
         Assert.True(In<ImpulseBonus>().IsCollected);
@@ -105,15 +115,22 @@ public class StrikeTests : PlayedLevel
     }
 
     const string Crystals = """
-        { "breakable": "crystal", "at": 0.1, "up": 1.5 }, { "breakable": "crystal", "at": 0.2, "up": 1.5 }, { "secret": "k_crystals", "locked": true, "at": 0.3, "up": 1.5 }
+        { "breakable": "crystal", "at": 0.1, "up": 1.5 }, { "breakable": "crystal", "at": 0.2, "up": 1.5 },
+        { "secret": "k_crystals", "locked": true, "at": 0.3, "up": 1.5 }
         """;
 
-    static RewardValue Reward(string id, params string[] children) => new(RewardType.Currency, id, 100, isFree: false) { RewardWay = RewardValue.RewardAchievementWay.Secret, ChildrenRewardIds = [.. children] };
+    static RewardValue Reward(string id, params string[] children) =>
+        new(RewardType.Currency, id, 100, isFree: false) { RewardWay = RewardValue.RewardAchievementWay.Secret, ChildrenRewardIds = [.. children] };
 
     static TestLevel WithSecrets(LevelMode mode, params RewardValue[] rewards)
     {
         var level = Designed(Crystals, mode: mode);
-        return new() { LevelName = level.LevelName, LevelNumber = 7, Mode = mode, LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences, MenuLevelReward = new() { Rewards = [.. rewards] } };
+        return new()
+        {
+            LevelName = level.LevelName, LevelNumber = 7, Mode = mode,
+            LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences,
+            MenuLevelReward = new() { Rewards = [.. rewards] },
+        };
     }
 
     [Fact]

@@ -86,7 +86,13 @@ public class TrickTests : PlayedLevel
     public void A_pad_counts_once_a_run()
     {
         Watch<TrickDifferentPlatforms>()._countDifferentPlatformsForComplete = 1;
-        var pads = Enumerable.Range(0, 3).Select(i => Scenes.Current.Add(new SceneObject { Tag = PlayerTrigger.BhopPlatform, LocalPosition = new(0, -100, 0), Components = { new BoxCollider { Size = new(4, .5f, 4), IsTrigger = true } } })).ToArray();
+        var pads = Enumerable.Range(0, 3)
+            .Select(i => Scenes.Current.Add(new SceneObject
+            {
+                Tag = PlayerTrigger.BhopPlatform, LocalPosition = new(0, -100, 0),
+                Components = { new BoxCollider { Size = new(4, .5f, 4), IsTrigger = true } },
+            }))
+            .ToArray();
         Touch(0, 1, 1, 2);
         Assert.Equal(["1", "2", "1"], Bounces());
         GameEventsManager.RestartLevel();
@@ -113,7 +119,11 @@ public class TrickTests : PlayedLevel
         Watch<TrickNearObstacle>();
         PlayFor(1);
         Player.movementValues.currentSpeed = 60;
-        Scenes.Current.Add(new SceneObject { Tag = "Obstacle", LocalPosition = Player.motor.Position + new Vector3(2, 0, 25), Components = { new BoxCollider() } });
+        Scenes.Current.Add(new SceneObject
+        {
+            Tag = "Obstacle", LocalPosition = Player.motor.Position + new Vector3(2, 0, 25),
+            Components = { new BoxCollider() },
+        });
         PlayFor(1);
         Player.motor.SetPosition(Player.motor.Position with { Z = 0 });
         PlayFor(1.5f);

@@ -8,7 +8,8 @@ public class TurretTests : PlayedLevel
     static BulletPool Bullets => BulletPool.Instance!;
     static Turret Gun => Run.GetCurrentStage()!.Object.All<Turret>().First(t => t.Object.IsActive);
 
-    static void Wall(Vector3 at, Vector3 size) => Scenes.Current.Add(new SceneObject { LocalPosition = at, Components = { new Brelvo.Engine.Physics.BoxCollider { Size = size } } });
+    static void Wall(Vector3 at, Vector3 size) =>
+        Scenes.Current.Add(new SceneObject { LocalPosition = at, Components = { new Brelvo.Engine.Physics.BoxCollider { Size = size } } });
 
     /// <summary>The player stays where he is.</summary>
     static void Stand(float seconds, float frame = 1 / 60f)
@@ -107,7 +108,8 @@ public class TurretTests : PlayedLevel
     [Fact]
     public void A_gun_can_rake_a_spot_and_scatter_its_shots()
     {
-        Play(Designed("""{ "turret": 300, "every": 0.05, "spread": 10, "aims": "gap", "at": 0.3, "up": 9 }, { "spot": "gap", "at": 0.3, "aside": 100, "up": 9 }"""));
+        Play(Designed(
+            """{ "turret": 300, "every": 0.05, "spread": 10, "aims": "gap", "at": 0.3, "up": 9 }, { "spot": "gap", "at": 0.3, "aside": 100, "up": 9 }"""));
         Player.motor.SetPosition(new(0, Player.motor.Position.Y, 150));
         Stand(1); // while it turns
         Bullets.ResetAll();
@@ -139,7 +141,9 @@ public class TurretTests : PlayedLevel
     [Fact]
     public void A_bell_wakes_a_turret_that_sleeps()
     {
-        Play(Designed("""{ "turret": 900, "name": "guard", "at": 0.9, "up": 3 }, { "trigger": "door", "name": "door", "at": 0.5 }""", """ "when": ["door entered: guard wakes"], """));
+        Play(Designed(
+            """{ "turret": 900, "name": "guard", "at": 0.9, "up": 3 }, { "trigger": "door", "name": "door", "at": 0.5 }""",
+            """ "when": ["door entered: guard wakes"], """));
         PlayFor(1);
         Assert.False(Gun.IsActive);
         Player.motor.SetPosition(new(0, Player.motor.Position.Y, 490));

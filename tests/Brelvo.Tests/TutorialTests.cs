@@ -19,7 +19,8 @@ public class TutorialTests : PlayedLevel
     }
 
     static T Tutorial<T>() where T : GameplayTutorial => HudController.Instance!.Object.Find<T>(inactiveToo: true)!;
-    static int[] Hints(GameplayTutorial tutorial) => [.. tutorial._gameTutorialStepObjects.Index().Where(hint => hint.Item.IsActive).Select(hint => hint.Index)];
+    static int[] Hints(GameplayTutorial tutorial) =>
+        [.. tutorial._gameTutorialStepObjects.Index().Where(hint => hint.Item.IsActive).Select(hint => hint.Index)];
     static int Lesson => Array.FindIndex(Tutorial<SurfTutorial>()._allTutorialSteps, step => step.StepObject.IsActive);
 
     static void Enter(string name, Vector3 point = default)
@@ -86,7 +87,8 @@ public class TutorialTests : PlayedLevel
         for (int i = 0; i < 3; i++) { Seconds(.1f); GameEventsManager.NextStage(); }
         Assert.True(SaveManager.SURF_TUTORIAL_IS_COMPLETED && SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED);
         Assert.Equal(
-            ["start", "control", "control_end", "jump_hint", "use_jump", "jump_hint_end", "use_jump_end", "complete"], _milestones.Select(m => m.Replace("surf_tutorial_", "")));
+            ["start", "control", "control_end", "jump_hint", "use_jump", "jump_hint_end", "use_jump_end", "complete"],
+            _milestones.Select(m => m.Replace("surf_tutorial_", "")));
         Assert.Empty(Errors);
     }
 

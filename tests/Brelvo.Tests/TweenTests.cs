@@ -40,7 +40,12 @@ public class TweenTests : Fresh
     {
         string there = "", wave = "";
         // Both entries change the same value: a new round must begin with the first one's start.
-        new Sequence { Tweens.Value(0, 2, .2f, v => there += $" {v:0}", Ease.Linear), Tweens.Value(2, 4, .2f, v => there += $" {v:0}", Ease.Linear) }.Repeat(2).Play(_owner);
+        new Sequence
+        {
+            Tweens.Value(0, 2, .2f, v => there += $" {v:0}", Ease.Linear),
+            Tweens.Value(2, 4, .2f, v => there += $" {v:0}", Ease.Linear),
+        }.Repeat(2)
+            .Play(_owner);
         var back = Tweens.Value(0, 2, .2f, v => wave += $" {v:0}", Ease.Linear).Repeat(2, returns: true).Play(_owner);
         Frames(9, .1f);
         Assert.EndsWith(" 4 2 0 1 2 2 3 4", there);

@@ -7,7 +7,11 @@ public class UiTests : UiRig
     [Fact]
     public void What_grows_shares_the_room_that_the_rest_of_a_row_leaves()
     {
-        Widget one = new() { Grow = 1, Height = 10 }, gone = new() { Width = 500, ActiveSelf = false }, wide = new() { Width = 100, Height = 30 }, three = new() { Grow = 3 };
+        Widget
+            one = new() { Grow = 1, Height = 10 },
+            gone = new() { Width = 500, ActiveSelf = false },
+            wide = new() { Width = 100, Height = 30 },
+            three = new() { Grow = 3 };
         var row = Show(new Row { Width = 540, Gap = 20, Padding = new(10, 5), Place = Anchor.TopLeft, Children = { one, gone, wide, three } });
         Assert.Equal(new(540, 40), row.Size);
         Assert.Equal([new(10, 15, 95, 10), new(125, 5, 100, 30), new(245, 20, 285, 0)], new[] { one.Box, wide.Box, three.Box });

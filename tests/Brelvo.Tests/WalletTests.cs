@@ -39,7 +39,9 @@ public class WalletTests : Fresh
         AscentLevelsWallet.SpendAscentLevels("Stash", value);
         LikesWallet.Spend("Stash", value);
         long left = goes ? 100 - value : 100;
-        Assert.Equal((left, left, left, left), (SaveManager.CURRENCY_LONG, (long)SaveManager.COUPONS, SaveManager.ASCENT_STORE_LEVELS, SaveMultiplayerValues.LIKES));
+        Assert.Equal(
+            (left, left, left, left),
+            (SaveManager.CURRENCY_LONG, (long)SaveManager.COUPONS, SaveManager.ASCENT_STORE_LEVELS, SaveMultiplayerValues.LIKES));
         Assert.Equal(goes ? 4 : 0, _told.Count(t => t == $"Stash {value}"));
         Assert.Equal(goes || value == 0 ? 0 : 2, Errors.Count(e => e == "Not enough Currency in Wallet!"));
     }
@@ -60,7 +62,8 @@ public class WalletTests : Fresh
     [InlineData(CurrencyType.Likes, int.MaxValue, 3_000_000_000, false)]
     public void Prices_are_compared_in_full(CurrencyType type, long balance, double price, bool enough)
     {
-        (SaveManager.CURRENCY_LONG, SaveManager.COUPONS, SaveManager.ASCENT_STORE_LEVELS, SaveMultiplayerValues.LIKES) = (balance, balance, balance, int.CreateSaturating(balance));
+        (SaveManager.CURRENCY_LONG, SaveManager.COUPONS, SaveManager.ASCENT_STORE_LEVELS, SaveMultiplayerValues.LIKES) =
+            (balance, balance, balance, int.CreateSaturating(balance));
         Assert.Equal(enough, GameWallet.IsEnough(type, price));
     }
 }

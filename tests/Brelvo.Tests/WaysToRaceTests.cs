@@ -43,7 +43,8 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         Frames(2);
     }
 
-    static Control ButtonOrRow(string key) => Seen().OfType<Control>().First(c => c is not IFocusHolder && Texts(c).Contains(LocalizationManager.GetLocalization(key)));
+    static Control ButtonOrRow(string key) =>
+        Seen().OfType<Control>().First(c => c is not IFocusHolder && Texts(c).Contains(LocalizationManager.GetLocalization(key)));
 
     /// <summary>Raced to the finish, earlier that day.</summary>
     static void Raced(int count)
@@ -83,12 +84,14 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     [Theory]
     [InlineData("Race", "", "0 df"), InlineData("My room", "", "0 fr1234567"), InlineData("", "", "0 df")]
     [InlineData("", "sixteen letters!", "0 frsixteen letters!"), InlineData("", "seventeen letters", null)]
-    public void Each_way_leads_into_its_room(string press, string name, string? room)
+    [InlineData("", "Ann", "2 frAnn", 2), InlineData("My room", "", "1 fr1234567", 1)]
+    public void Each_way_leads_into_its_room(string press, string name, string? room, int level = 0)
     {
         var entered = new List<string>();
         LobbyController.OnNewLobby.Add((level, code) => entered.Add($"{DailyRaces.Today.IndexOf(level)} {code}"));
         OpenRaces(() => SaveManager.USER_PROMO_ID2 = "1234567");
         foreach (char letter in name) Page.Room.Type(letter);
+        for (int i = 0; i < level; i++) Seen(Page).OfType<Selector>().Single().Step(Vector2.UnitX);
         var button = press == "" ? Page.Enter : ButtonOf(press);
         for (int i = 0; i < 2; i++) button.Click(); // a double click enters once
         if (room == null)
@@ -172,11 +175,13 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     {
         DebugParameters.Build = DebugParameters.Build with { Connection = isOnline };
         (RemoteConfigController.MultiplayerNeedAuthorization, RemoteConfigController.MultiplayerNeedUpdateApp) = (true, versions);
-        if (isSignedIn) GPGManager.SignIn();
         OpenRaces();
+        if (!isSignedIn) GPGManager.SignOut();
         ButtonOf("Race").Click();
         Assert.Equal(reason == null, MultiplayerController.Instance!.SelectedLevelInformation != null);
-        Assert.Equal(reason == null ? [] : [reason], Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));
+        Assert.Equal(
+            reason == null ? [] : [reason],
+            Canvases.All.SelectMany(c => c.Children).OfType<MenuWindow>().Where(w => w.IsActivated()).Select(w => Texts(w)[0]));
     }
 
     [Theory]
@@ -211,6 +216,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         ButtonOf("What is next for me").Click();
         Assert.Equal(["lb 1, dif 0, lm 0"], Asked());
 
-        IEnumerable<string> Asked() => wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
+        IEnumerable<string> Asked() =>
+            wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
     }
 }

@@ -36,7 +36,13 @@ public class WidgetTests : UiRig
     {
         var swipes = "";
         var detector = new SwipeDetector();
-        foreach (var (swipe, name) in new[] { (detector.OnLeftSwipe, "left "), (detector.OnRightSwipe, "right "), (detector.OnUpSwipe, "up "), (detector.OnDownSwipe, "down ") })
+        foreach (var (swipe, name) in new[]
+        {
+            (detector.OnLeftSwipe, "left "),
+            (detector.OnRightSwipe, "right "),
+            (detector.OnUpSwipe, "up "),
+            (detector.OnDownSwipe, "down "),
+        })
             swipe.Add(() => swipes += name);
         Show(new Widget { Components = { detector } });
         foreach (var way in new Vector2[] { new(-220, 100), new(200, 0), new(300, -300), new(10, -600), new(500, 499) })

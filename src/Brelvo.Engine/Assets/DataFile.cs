@@ -4,7 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Brelvo.Engine.Assets;
 
-/// <summary>Reads what designers write, from the folder "data" beside the program. A word that is misspelt, given twice or left empty is an error with its file and line.</summary>
+/// <summary>
+/// Reads what designers write, from the folder "data" beside the program. A word that is misspelt, given twice or left empty is an error
+/// with its file and line.
+/// </summary>
 public static class DataFile
 {
     public static readonly JsonSerializerOptions Options = new()

@@ -17,7 +17,10 @@ static class CubePainter
 
     /// <summary>The side of a piece in pixels.</summary>
     const int Piece = 256;
-    /// <summary>A flat texture's sides are painted a little beyond their edges, so that they meet without a seam. The same share for all sizes: one box fits all.</summary>
+    /// <summary>
+    /// A flat texture's sides are painted a little beyond their edges, so that they meet without a seam. The same share for all sizes:
+    /// one box fits all.
+    /// </summary>
     const float Beyond = 1 / 128f;
 
     /// <summary>Around the eye, with the places of a flat texture.</summary>
@@ -29,7 +32,11 @@ static class CubePainter
             foreach (var corner in (Vector2[])[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)])
             {
                 var inside = (corner / (1 + Beyond) + Vector2.One) / 2;
-                m.Vertex(ahead + right * corner.X + up * corner.Y, -ahead, (new Vector2(side % CubeTexture.Across, side / CubeTexture.Across) + inside) / new Vector2(CubeTexture.Across, CubeTexture.Down), default, Color.White);
+                m.Vertex(
+                    ahead + right * corner.X + up * corner.Y, -ahead,
+                    (new Vector2(side % CubeTexture.Across, side / CubeTexture.Across) + inside)
+                        / new Vector2(CubeTexture.Across, CubeTexture.Down),
+                    default, Color.White);
             }
             m.Triangle(side * 4, side * 4 + 1, side * 4 + 2);
             m.Triangle(side * 4, side * 4 + 2, side * 4 + 3);
@@ -53,7 +60,9 @@ static class CubePainter
         int side = piece / (across * across), x = piece % across, y = piece / across % across, size = cube.Side / across;
         var (left, low, wide) = cube.IsFlat ? (side % CubeTexture.Across * cube.Side, side / CubeTexture.Across * cube.Side, 1 + Beyond) : (0, 0, 1);
         Rlgl.DisableDepthTest();
-        if (!cube.IsFlat) Rlgl.FramebufferAttach(card.Frame, card.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.CubemapPositiveX + side, 0);
+        if (!cube.IsFlat)
+            Rlgl.FramebufferAttach(
+                card.Frame, card.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.CubemapPositiveX + side, 0);
         Rlgl.EnableFramebuffer(card.Frame); // attaching lets go of it
         Rlgl.Viewport(left + x * size, low + y * size, size, size);
         var (ahead, right, up) = Sides[side];

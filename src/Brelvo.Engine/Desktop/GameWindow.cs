@@ -44,7 +44,9 @@ public static class GameWindow
         Computer.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         // A logout, Ctrl+C and whoever ends programs: the game closes as by its window, and the second time at once.
         PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
-        var listening = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, asked => (asked.Cancel, _isAskedToEnd) = (!_isAskedToEnd, true)));
+        var listening = Array.ConvertAll(
+            ends,
+            signal => PosixSignalRegistration.Create(signal, asked => (asked.Cancel, _isAskedToEnd) = (!_isAskedToEnd, true)));
         try
         {
             ReadSize();
@@ -96,8 +98,9 @@ public static class GameWindow
             FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
-            if (Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0) Draw(); else Pass();
-            FrameLoop.End();
+            bool isDrawn = Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0;
+            if (isDrawn) Draw(); else Pass();
+            FrameLoop.End(isDrawn);
             FrameTimes.Add();
         }
 

@@ -9,7 +9,9 @@ namespace Brelvo.Engine.Desktop;
 sealed class GlowChain
 {
     readonly Material _pick = Pass("glow_pick"), _spread = Pass("glow_spread"), _copy = Pass("copy");
-    readonly Material _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"), _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
+    readonly Material
+        _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"),
+        _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
     RenderTexture? _picture, _near, _light, _kept;
     Camera? _keptOf;
     double _keptUntil;
@@ -53,7 +55,13 @@ sealed class GlowChain
         }
         bool isTexture = camera.Target != null;
         bool isSmooth = effects.SmoothEdges || GraphicsCard.Exists; // a card does it for nothing
-        var final = (isSmooth, isTexture || effects.Scale != 1) switch { (true, true) => _smoothScaled, (true, false) => _smooth, (false, true) => _scaled, _ => _plain };
+        var final = (isSmooth, isTexture || effects.Scale != 1) switch
+        {
+            (true, true) => _smoothScaled,
+            (true, false) => _smooth,
+            (false, true) => _scaled,
+            _ => _plain,
+        };
         final.Set("upsideDown", isTexture ? 1f : 0); // what is drawn into textures begins at their top, as in all others
         final.Set("grade", new Vector4(effects.Glow, effects.Contrast, effects.Saturation, effects.Vignette));
         final.Set("shadedEdges", isTexture ? default : ShaderValues.Global.GetVector("shadedEdges")); // they belong to the screen
@@ -69,7 +77,9 @@ sealed class GlowChain
     /// <summary>The picture that this camera made last, while it is new enough. A slow computer shows each at least twice.</summary>
     public bool ShowAgain(WorldPainter painter, Camera camera)
     {
-        if (!Keeps(camera) || _keptOf != camera || Clock.RealNow >= _keptUntil && Clock.Frame > _keptFrame + 1 || _kept!.Width != Screen.Width || _kept.Height != Screen.Height) return false;
+        if (!Keeps(camera) || _keptOf != camera || Clock.RealNow >= _keptUntil && Clock.Frame > _keptFrame + 1
+            || _kept!.Width != Screen.Width || _kept.Height != Screen.Height)
+            return false;
         Rlgl.DisableDepthTest();
         _copy.Set("upsideDown", 0f);
         Run(painter, _copy, _kept, null, null);

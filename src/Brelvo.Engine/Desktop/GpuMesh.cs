@@ -58,7 +58,9 @@ sealed class GpuMesh : GpuThing
         Rlgl.DrawVertexArrayElements(part.FirstIndex, part.IndexCount, null);
     }
 
-    /// <summary>Draws the whole mesh once for each place. The shader reads the place from the four attributes that begin at <paramref name="attribute"/>.</summary>
+    /// <summary>
+    /// Draws the whole mesh once for each place. The shader reads the place from the four attributes that begin at <paramref name="attribute"/>.
+    /// </summary>
     public unsafe void Draw(MeshPart part, ReadOnlySpan<Matrix4x4> places, int attribute)
     {
         Rlgl.EnableVertexArray(_array);

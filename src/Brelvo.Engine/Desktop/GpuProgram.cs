@@ -107,7 +107,11 @@ sealed partial class GpuProgram
         foreach (var (name, slot) in _samplers)
         {
             Rlgl.ActiveTextureSlot(slot);
-            if ((material.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is not { } texture) { Rlgl.EnableTexture(Rlgl.GetTextureIdDefault()); continue; }
+            if ((material.GetTexture(name) ?? ShaderValues.Global.GetTexture(name)) is not { } texture)
+            {
+                Rlgl.EnableTexture(Rlgl.GetTextureIdDefault());
+                continue;
+            }
             if (texture is CubeTexture { IsComplete: false, Meanwhile: { } other }) texture = other;
             var card = GpuTexture.Of(texture);
             texture.LastSeen = Clock.Frame;
@@ -135,7 +139,8 @@ sealed partial class GpuProgram
 
     static string Source(string file, string switches)
     {
-        string source = Include().Replace(File.ReadAllText(DataFile.PathOf("shaders/" + file)), match => File.ReadAllText(DataFile.PathOf("shaders/" + match.Groups[1].Value)));
+        static string Read(string name) => File.ReadAllText(DataFile.PathOf("shaders/" + name));
+        string source = Include().Replace(Read(file), match => Read(match.Groups[1].Value));
         string defines = string.Concat(switches.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(s => $"#define {s}\n"));
         return "#version 330\n" + defines + "#line 1\n" + source;
     }

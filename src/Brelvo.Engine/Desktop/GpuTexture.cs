@@ -46,7 +46,11 @@ public sealed class GpuTexture : IDisposable
         uint id;
         if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, _format, 1);
         else fixed (byte* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, _format, 1);
-        _held = new() { Texture = id, Frame = texture is RenderTexture or CubeTexture { IsFlat: true } ? FrameAround(id) : IsCube ? Rlgl.LoadFramebuffer() : 0 };
+        _held = new()
+        {
+            Texture = id,
+            Frame = texture is RenderTexture or CubeTexture { IsFlat: true } ? FrameAround(id) : IsCube ? Rlgl.LoadFramebuffer() : 0,
+        };
         if (IsCube) return;
         Rlgl.TextureParameters(id, WrapX, texture.Repeats ? Repeat : Clamp);
         Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : Clamp);

@@ -25,7 +25,9 @@ sealed unsafe partial class LinuxClicks
         {
             nint display = XOpenDisplay(0);
             int major = 2, minor = 2;
-            if (display == 0 || XQueryExtension(display, "XInputExtension", out int extension, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return null;
+            if (display == 0 || XQueryExtension(display, "XInputExtension", out int extension, out _, out _) == 0
+                || XIQueryVersion(display, ref major, ref minor) != 0)
+                return null;
             byte* events = stackalloc byte[] { 0, 1 << (RawButtonPress - 8), 0, 0 };
             var mask = new EventMask { Device = AllMasterDevices, Length = 4, Events = events };
             _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
@@ -54,7 +56,8 @@ sealed unsafe partial class LinuxClicks
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
     [LibraryImport(X11)] private static partial nint XOpenDisplay(nint name);
     [LibraryImport(X11)] private static partial nint XDefaultRootWindow(nint display);
-    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)] private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)] private static partial int XQueryExtension(
+        nint display, string name, out int opcode, out int firstEvent, out int firstError);
     [LibraryImport(X11)] private static partial int XFlush(nint display);
     [LibraryImport(X11)] private static partial int XPending(nint display);
     [LibraryImport(X11)] private static partial int XNextEvent(nint display, byte* happening);

@@ -1,6 +1,9 @@
 namespace Brelvo.Engine.Drawing;
 
-/// <summary>A strip between two points that always shows its face: laser beams, columns of light, trails. The shader gets x across (-1 to 1) and y along (0 to 1).</summary>
+/// <summary>
+/// A strip between two points that always shows its face: laser beams, columns of light, trails. The shader gets x across (-1 to 1) and y
+/// along (0 to 1).
+/// </summary>
 public sealed class Beam : Renderer
 {
     static readonly Mesh Strip = MeshBuilder.Card(bottom: 0);
@@ -20,7 +23,11 @@ public sealed class Beam : Renderer
         var along = to - from;
         var side = Vector3.Normalize(Vector3.Cross(along, view.Eye - from)) * HalfWidth;
         var face = Vector3.Normalize(Vector3.Cross(side, along));
-        list.Add(Strip, Strip.Parts[0], Material, new(side.X, side.Y, side.Z, 0, along.X, along.Y, along.Z, 0, face.X, face.Y, face.Z, 0, from.X, from.Y, from.Z, 1),
-            Vector3.Distance(middle, view.Eye) - half);
+        var world = new Matrix4x4(
+            side.X, side.Y, side.Z, 0,
+            along.X, along.Y, along.Z, 0,
+            face.X, face.Y, face.Z, 0,
+            from.X, from.Y, from.Z, 1);
+        list.Add(Strip, Strip.Parts[0], Material, world, Vector3.Distance(middle, view.Eye) - half);
     }
 }

@@ -39,7 +39,10 @@ public sealed class Camera : Component
     /// <summary>What happens to the finished picture; nothing when there is none.</summary>
     public PostEffects? Effects { get; set; }
 
-    /// <summary>For a quiet world behind an interface: so many pictures a second are enough, and in between the last one stands. 0 draws always. Only with effects.</summary>
+    /// <summary>
+    /// For a quiet world behind an interface: so many pictures a second are enough, and in between the last one stands. 0 draws always.
+    /// Only with effects.
+    /// </summary>
     public float PicturesASecond { get; set; }
 
     /// <summary>Gets a copy of each finished picture in its own size, as long as a shader reads it.</summary>

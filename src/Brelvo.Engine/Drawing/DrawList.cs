@@ -31,7 +31,13 @@ public sealed class DrawList
         Add(new() { Mesh = mesh, Part = part, Material = material, World = world }, distance);
 
     public void Add(Mesh mesh, Material material, Matrix4x4[] places, int count, float distance) =>
-        Add(new() { Mesh = mesh, Part = new(0, mesh.Indices.Length), Material = material, World = Matrix4x4.Identity, Places = places, Count = count }, distance);
+        Add(
+            new()
+            {
+                Mesh = mesh, Part = new(0, mesh.Indices.Length), Material = material,
+                World = Matrix4x4.Identity, Places = places, Count = count,
+            },
+            distance);
 
     /// <param name="world">From the places that the bones give to the world.</param>
     public void Add(Mesh mesh, MeshPart part, Material material, in Matrix4x4 world, Vector4[] bones, float distance) =>

@@ -26,7 +26,8 @@ public static class FieldSkin
                     var p = from + (new Vector3(x, y, z) + inside) * cell;
                     var (paint, grip, toEdge) = skin(p);
                     mesh.Grip = grip;
-                    vertex[x, y, z] = mesh.Vertex(p, Slope(distance, p, cell * 0.3f), new(paint.Light, paint.Metal), new(toEdge, 1000, 1000, 1000), paint.Color);
+                    vertex[x, y, z] =
+                        mesh.Vertex(p, Slope(distance, p, cell * 0.3f), new(paint.Light, paint.Metal), new(toEdge, 1000, 1000, 1000), paint.Color);
                 }
 
         for (int x = 1; x + 1 < nx; x++)

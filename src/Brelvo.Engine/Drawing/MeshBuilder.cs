@@ -195,7 +195,8 @@ public sealed class MeshBuilder
     /// <summary>A card for shaders that place its corners themselves: x from -1 to 1, y from <paramref name="bottom"/> to 1.</summary>
     public static Mesh Card(float bottom = -1) => Build(m =>
     {
-        foreach (var corner in (Vector2[])[new(-1, bottom), new(1, bottom), new(1, 1), new(-1, 1)]) m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
+        foreach (var corner in (Vector2[])[new(-1, bottom), new(1, bottom), new(1, 1), new(-1, 1)])
+            m.Vertex(new(corner, 0), Vector3.UnitZ, corner, default, Color.White);
         m.Triangle(0, 1, 2);
         m.Triangle(0, 2, 3);
     });

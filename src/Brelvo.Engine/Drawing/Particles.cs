@@ -57,7 +57,9 @@ public sealed class Particles : Renderer
         var ahead = Vector3.Normalize(Vector3.TransformNormal(Look.Direction, Object.World));
         float tilt = MathF.Acos(float.Lerp(1, MathF.Cos(Look.Spread * MathF.PI / 180), _random.NextSingle()));
         var side = Vector3.Normalize(Vector3.Cross(ahead, MathF.Abs(ahead.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
-        var way = Vector3.Transform(Vector3.Transform(ahead, Quaternion.CreateFromAxisAngle(side, tilt)), Quaternion.CreateFromAxisAngle(ahead, _random.NextSingle() * MathF.Tau));
+        var way = Vector3.Transform(
+            Vector3.Transform(ahead, Quaternion.CreateFromAxisAngle(side, tilt)),
+            Quaternion.CreateFromAxisAngle(ahead, _random.NextSingle() * MathF.Tau));
         var off = new Vector3(_random.NextSingle(), _random.NextSingle(), _random.NextSingle()) * 2 - Vector3.One;
         _all[_count++] = new() { Place = Object.Position + off * Look.Around, Speed = way * Look.Speed.Pick(_random), Life = Look.Life.Pick(_random) };
     }

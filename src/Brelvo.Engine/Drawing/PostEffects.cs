@@ -12,6 +12,9 @@ public sealed record PostEffects
     public float Vignette { get; init; }
     /// <summary>Softens the stair steps of slanted edges.</summary>
     public bool SmoothEdges { get; init; }
-    /// <summary>Below 1 the world is drawn smaller and stretched, the strongest help for a slow machine; above 1 larger and shrunk, the finest picture.</summary>
+    /// <summary>
+    /// Below 1 the world is drawn smaller and stretched, the strongest help for a slow machine; above 1 larger and shrunk, the finest
+    /// picture.
+    /// </summary>
     public float Scale { get; init; } = 1;
 }

@@ -6,14 +6,13 @@ namespace Brelvo.Engine.Drawing;
 public sealed class SkinnedRenderer : Renderer
 {
     Vector4[] _rows = [];
-    Mesh? _mesh, _farMesh;
+    Mesh? _mesh;
     bool _isNew;
 
     /// <summary>Asked at every frame until it gives a mesh, for one that takes long to build. Until then the one before is shown.</summary>
     public required Func<Mesh?> MeshSource { get; set { field = value; _isNew = true; } }
-    /// <summary>A simpler mesh on the same bones for the distance, used from <see cref="FarFrom"/> metres on.</summary>
-    public Func<Mesh?>? FarMesh { get; init; }
-    public float FarFrom { get; init; } = 14;
+    /// <summary>Simpler meshes on the same bones, each from so many metres on, the nearest first.</summary>
+    public (float From, Func<Mesh?> Mesh)[] FarMeshes { get; init; } = [];
     /// <summary>Metres around its object in which it always is, to skip it when nobody sees it; endless for hands before the eyes.</summary>
     public float Radius { get; init; } = float.PositiveInfinity;
     /// <summary>Beyond this distance nothing is drawn.</summary>
@@ -38,7 +37,8 @@ public sealed class SkinnedRenderer : Renderer
             _rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
             _rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
         }
-        var shown = distance > FarFrom && (_farMesh ??= FarMesh?.Invoke()) is { } far ? far : _mesh;
+        var shown = _mesh;
+        foreach (var (from, far) in FarMeshes) if (distance > from) shown = far() ?? shown;
         foreach (var part in shown.Parts) list.Add(shown, part, Material, Object.World, _rows, distance);
     }
 }

@@ -1,3 +1,6 @@
+using Brelvo.Engine.Assets;
+using StbImageSharp;
+
 namespace Brelvo.Engine.Drawing;
 
 /// <summary>A picture for the GPU. Whoever changes its pixels raises <see cref="Version"/>, and it is sent again.</summary>
@@ -5,6 +8,16 @@ public class Texture(int width, int height)
 {
     public int Width { get; } = width;
     public int Height { get; } = height;
+
+    /// <summary>A picture from the folder "data": <c>Texture.Read("ui/share.jpg")</c>.</summary>
+    public static Texture Read(string name) => Read(File.ReadAllBytes(DataFile.PathOf(name)));
+
+    /// <param name="file">As PNG, JPEG and the like.</param>
+    public static Texture Read(byte[] file)
+    {
+        var picture = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+        return new(picture.Width, picture.Height) { Pixels = picture.Data };
+    }
 
     /// <summary>Row by row from the top: red, green, blue, alpha. Nothing when the GPU itself draws the picture.</summary>
     public byte[]? Pixels { get; set; }
@@ -47,8 +60,12 @@ public class Texture(int width, int height)
 /// <summary>A texture that a camera draws.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height);
 
-/// <summary>Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it paints as "dir".</summary>
-/// <param name="isFlat">The sides lie beside each other in one flat texture, for the <see cref="Sky"/>. Shaders that look in any direction need a real cube.</param>
+/// <summary>
+/// Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it
+/// paints as "dir".
+/// </summary>
+/// <param name="isFlat">The sides lie beside each other in one flat texture, for the <see cref="Sky"/>. Shaders that look in any
+/// direction need a real cube.</param>
 public sealed class CubeTexture(int size, Material paint, bool isFlat = false) : Texture(isFlat ? size * Across : size, isFlat ? size * Down : size)
 {
     /// <summary>How the sides lie in a flat texture.</summary>

@@ -1,6 +1,9 @@
 namespace Brelvo.Engine.Drawing;
 
-/// <summary>Noise and cells for textures that the program draws itself. All of it repeats after one tile: places are shares of the tile, cells are counted per tile.</summary>
+/// <summary>
+/// Noise and cells for textures that the program draws itself. All of it repeats after one tile: places are shares of the tile, cells are
+/// counted per tile.
+/// </summary>
 public static class TileNoise
 {
     /// <summary>Smooth, from 0 to 1.</summary>

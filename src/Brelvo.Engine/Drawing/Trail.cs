@@ -10,7 +10,11 @@ public sealed class Trail : Renderer
 {
     const int Places = 20;
 
-    static readonly ushort[] Strip = [.. Enumerable.Range(0, Places - 1).SelectMany(i => (int[])[i * 2, i * 2 + 1, i * 2 + 3, i * 2, i * 2 + 3, i * 2 + 2]).Select(i => (ushort)i)];
+    static readonly ushort[] Strip =
+    [
+        .. Enumerable.Range(0, Places - 1)
+            .SelectMany(i => (int[])[i * 2, i * 2 + 1, i * 2 + 3, i * 2, i * 2 + 3, i * 2 + 2]).Select(i => (ushort)i),
+    ];
 
     readonly Mesh _mesh = new(new Vertex[Places * 2], Strip);
     readonly Vector3[] _way = new Vector3[Places]; // the newest first, and that one moves along
@@ -54,7 +58,11 @@ public sealed class Trail : Renderer
             var across = Vector3.Cross(_way[Math.Max(i - 1, 0)] - _way[Math.Min(i + 1, Places - 1)], away);
             if (across.LengthSquared() > 1e-8f) side = Vector3.Normalize(across) * (HalfWidth * (1 - .8f * i / Places) + Widens * away.Length());
             for (int s = 0; s < 2; s++)
-                _mesh.Vertices[i * 2 + s] = new() { Position = place - from + side * (s * 2 - 1), Normal = Vector3.UnitY, Uv = new(s * 2 - 1, (float)i / (Places - 1)), Color = Color.White };
+                _mesh.Vertices[i * 2 + s] = new()
+                {
+                    Position = place - from + side * (s * 2 - 1), Normal = Vector3.UnitY,
+                    Uv = new(s * 2 - 1, (float)i / (Places - 1)), Color = Color.White,
+                };
         }
         _mesh.Version++;
         list.Add(_mesh, _mesh.Parts[0], Material, Matrix4x4.CreateTranslation(from), distance - half);

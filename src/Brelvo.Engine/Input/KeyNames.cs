@@ -6,7 +6,8 @@ public static class KeyNames
     static readonly Dictionary<Key, string> Named = new()
     {
         [Key.Escape] = "Esc", [Key.Up] = "▲", [Key.Down] = "▼", [Key.Left] = "◀", [Key.Right] = "▶",
-        [Key.LeftShift] = "Shift", [Key.RightShift] = "Shift", [Key.LeftControl] = "Ctrl", [Key.RightControl] = "Ctrl", [Key.LeftAlt] = "Alt", [Key.RightAlt] = "Alt",
+        [Key.LeftShift] = "Shift", [Key.RightShift] = "Shift", [Key.LeftControl] = "Ctrl",
+        [Key.RightControl] = "Ctrl", [Key.LeftAlt] = "Alt", [Key.RightAlt] = "Alt",
         [Key.Quote] = "'", [Key.Comma] = ",", [Key.Minus] = "-", [Key.Period] = ".", [Key.Slash] = "/", [Key.Semicolon] = ";", [Key.Equal] = "=",
         [Key.LeftBracket] = "[", [Key.Backslash] = "\\", [Key.RightBracket] = "]", [Key.Grave] = "`", [Key.KeypadEnter] = "Enter",
         [Key.MouseLeft] = "LMB", [Key.MouseRight] = "RMB", [Key.MouseMiddle] = "MMB",

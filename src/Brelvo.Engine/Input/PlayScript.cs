@@ -89,12 +89,15 @@ public sealed class PlayScript : Component
                 _steps.Add((at, Application.Quit));
                 break;
             default:
-                throw new FormatException($"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, type TEXT, pass, shot FILE, quit.");
+                throw new FormatException(
+                    $"\"{string.Join(' ', words[1..])}\" is none of: press KEY, hold KEY SECONDS, look RIGHT UP, click X Y, type TEXT, pass, shot FILE, quit.");
         }
     }
 
     static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{word}\" is no number.");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw new FormatException($"\"{word}\" is no number.");
 
     static Key Named(string word)
     {

@@ -58,10 +58,14 @@ public abstract class Component
     public void Listen<T>(GameEvent<T> happening, Action<T> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
     public void Listen<T1, T2>(GameEvent<T1, T2> happening, Action<T1, T2> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
     public void Listen<T1, T2, T3>(GameEvent<T1, T2, T3> happening, Action<T1, T2, T3> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
-    public void Listen<T1, T2, T3, T4>(GameEvent<T1, T2, T3, T4> happening, Action<T1, T2, T3, T4> listener, int turn = 0) => Listen(happening, (Delegate)listener, turn);
+    public void Listen<T1, T2, T3, T4>(GameEvent<T1, T2, T3, T4> happening, Action<T1, T2, T3, T4> listener, int turn = 0) =>
+        Listen(happening, (Delegate)listener, turn);
 
     /// <summary>Hears each of several events.</summary>
-    public void Listen(ReadOnlySpan<GameEvent> happenings, Action listener, int turn = 0) { foreach (var happening in happenings) Listen(happening, listener, turn); }
+    public void Listen(ReadOnlySpan<GameEvent> happenings, Action listener, int turn = 0)
+    {
+        foreach (var happening in happenings) Listen(happening, listener, turn);
+    }
 
     void Listen(GameEventBase happening, Delegate listener, int turn)
     {

@@ -50,7 +50,9 @@ public sealed class Ragdoll : Component
     public void Throw(Vector3 velocity)
     {
         foreach (var body in _bodies) body.Velocity += velocity;
-        if (_bodies.Length > 0) _bodies[0].AngularVelocity += Vector3.Cross(Vector3.UnitY, velocity) * .15f + Object.Right * MathF.Min(velocity.Length() * .25f, 7);
+        if (_bodies.Length > 0)
+            _bodies[0].AngularVelocity += Vector3.Cross(Vector3.UnitY, velocity) * .15f
+                + Object.Right * MathF.Min(velocity.Length() * .25f, 7);
     }
 
     protected override void OnAwake() => _shown = [.. Limbs.Select(limb => Object.Add(new SceneObject(limb.Name) { LocalPosition = limb.Middle }))];

@@ -36,7 +36,8 @@ public static class Space
     /// Everything that a ball meets on its way, nearest first, as far as there is room for it; a body in which it starts
     /// is met at distance 0. Gives the number of hits.
     /// </summary>
-    public static int SweepSphere(Vector3 from, Vector3 direction, float distance, float radius, Span<Hit> hits, LayerMask layers = default, bool triggersToo = false)
+    public static int SweepSphere(
+        Vector3 from, Vector3 direction, float distance, float radius, Span<Hit> hits, LayerMask layers = default, bool triggersToo = false)
     {
         int count = 0;
         var move = Along(direction, distance);
@@ -45,7 +46,8 @@ public static class Space
             if (!Counts(_colliders[i], layers, triggersToo)) continue;
             var sweep = new CapsuleSweep(from, move, radius, 0);
             sweep.Against(_colliders[i]);
-            if (Vector3.Distance(Nearest(_colliders[i].Solid, from), from) < radius) Insert(hits, ref count, new(_colliders[i], 0, from, -Vector3.Normalize(direction)));
+            if (Vector3.Distance(Nearest(_colliders[i].Solid, from), from) < radius)
+                Insert(hits, ref count, new(_colliders[i], 0, from, -Vector3.Normalize(direction)));
             else if (sweep.Hit != null) Insert(hits, ref count, Answer(sweep, radius));
         }
         return count;

@@ -51,8 +51,8 @@ public sealed class SafeFile(string name)
         catch (Exception error) { Log.Error($"{PreviousOf(_path!)} can't be read: {error.Message}"); return null; }
     }
 
-    // Where that fails, the copy before it serves all the same.
-    static void SetAside(string path)
+    /// <summary>Gives an unreadable file a name of its own. Where that fails, the copy before it serves all the same.</summary>
+    public static void SetAside(string path)
     {
         if (!UserFolder.IsOurs) return;
         try { File.Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}"), true); }
@@ -100,16 +100,23 @@ public sealed class SafeFile(string name)
     public static void Replace(string path, byte[] content)
     {
         var fresh = path + ".new";
-        using (var file = File.Create(fresh))
+        try
         {
+            using var file = File.Create(fresh);
             file.Write(content);
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException) when (File.Exists(fresh)) // half a file would only fill the disk further
+        {
+            File.Delete(fresh);
+            throw;
         }
         if (File.Exists(path)) File.Replace(fresh, path, PreviousOf(path));
         else File.Move(fresh, path);
     }
 
-    static string PreviousOf(string path) => path + ".previous";
+    /// <summary>Where the copy before it lies.</summary>
+    public static string PreviousOf(string path) => path + ".previous";
 }
 
 /// <summary>

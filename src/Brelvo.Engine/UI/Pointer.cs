@@ -107,8 +107,10 @@ public static class Pointer
         var before = pointer.Over;
         if (before == now) return;
         pointer.Over = now;
-        for (var left = before; left != null && !left.Holds(now); left = left.Parent as Widget) Here<IPointerHover>(left, pointer, static (h, p) => h.OnPointerExit(p));
-        for (var met = now; met != null && !met.Holds(before); met = met.Parent as Widget) Here<IPointerHover>(met, pointer, static (h, p) => h.OnPointerEnter(p));
+        for (var left = before; left != null && !left.Holds(now); left = left.Parent as Widget)
+            Here<IPointerHover>(left, pointer, static (h, p) => h.OnPointerExit(p));
+        for (var met = now; met != null && !met.Holds(before); met = met.Parent as Widget)
+            Here<IPointerHover>(met, pointer, static (h, p) => h.OnPointerEnter(p));
     }
 
     /// <summary>Who hears such events, from this widget up: the widget itself or a component on it.</summary>
@@ -131,7 +133,8 @@ public static class Pointer
 
     static void Here<T>(Widget widget, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
-        for (int i = 0; i < widget.Components.Count; i++) if (widget.Components[i] is { IsRunning: true } component and T heard) Guard(heard, component, pointer, call);
+        for (int i = 0; i < widget.Components.Count; i++)
+            if (widget.Components[i] is { IsRunning: true } component and T heard) Guard(heard, component, pointer, call);
         if (widget is T handler) Guard(handler, widget, pointer, call);
     }
 

@@ -22,7 +22,8 @@ public sealed record PartTones(Tone RowAlt, Tone RailEmpty, Tone RingTrack, Tone
 public sealed record AccentTones(Tone Base, Tone Bright);
 
 public sealed record TextStyles(
-    TextStyle Caption, TextStyle CaptionStrong, TextStyle Body, TextStyle Label, TextStyle Lead, TextStyle LeadStrong, TextStyle Title, TextStyle Heading, TextStyle Display,
+    TextStyle Caption, TextStyle CaptionStrong, TextStyle Body, TextStyle Label, TextStyle Lead,
+    TextStyle LeadStrong, TextStyle Title, TextStyle Heading, TextStyle Display,
     TextStyle Numeral, TextStyle NumeralLarge, TextStyle NumeralHero, TextStyle NumeralResult, TextStyle Cover);
 
 public sealed record Spaces(float X1, float X2, float X3, float X4, float X6, float X8, float X12);

@@ -21,7 +21,8 @@ public sealed class Tone(Color color)
 
     sealed class ToneText : JsonConverter<Tone>
     {
-        public override Tone Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => new(JsonSerializer.Deserialize<Color>(ref reader, options));
+        public override Tone Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            new(JsonSerializer.Deserialize<Color>(ref reader, options));
         public override void Write(Utf8JsonWriter writer, Tone value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, value.Color, options);
     }
 }

@@ -52,5 +52,6 @@ public static class Utilities
     public static string GetRomanianNumber(int number) => number >= 0 && number < Numerals.Length ? Numerals[number] : "-";
 
     /// <summary>Whether a number says nothing, as it is written: "+0 %", "00:00:00", "0 / 335".</summary>
-    public static bool IsZero(string written) => !written.AsSpan(0, written.IndexOf('/') is >= 0 and var all ? all : written.Length).ContainsAnyInRange('1', '9');
+    public static bool IsZero(string written) =>
+        !written.AsSpan(0, written.IndexOf('/') is >= 0 and var all ? all : written.Length).ContainsAnyInRange('1', '9');
 }

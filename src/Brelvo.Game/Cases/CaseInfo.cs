@@ -34,7 +34,8 @@ public sealed class CaseInfo : IJsonOnDeserialized
     // The reader adds the file and the line.
     void IJsonOnDeserialized.OnDeserialized()
     {
-        if (!Finish.Addresses.Contains(MaterialTypeAssetReference)) throw new JsonException($"The case \"{Key}\" looks like \"{MaterialTypeAssetReference}\", which is no finish.");
+        if (!Finish.Addresses.Contains(MaterialTypeAssetReference))
+            throw new JsonException($"The case \"{Key}\" looks like \"{MaterialTypeAssetReference}\", which is no finish.");
         if (ContainedItems.Count == 0) throw new JsonException($"The case \"{Key}\" is empty: there is no item like its \"items\".");
     }
 
@@ -43,7 +44,11 @@ public sealed class CaseInfo : IJsonOnDeserialized
     public string TechName => $"case_{Key}";
 
     /// <summary>The rarest first.</summary>
-    [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems { get => field ??= [.. ItemsInformationController.Asset.Choose(Items).OrderByDescending(i => i.SkinItemRarity)]; init; }
+    [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems
+    {
+        get => field ??= [.. ItemsInformationController.Asset.Choose(Items).OrderByDescending(i => i.SkinItemRarity)];
+        init;
+    }
 
     /// <summary>The share of this rarity, from 0 to 1.</summary>
     public float GetDropChance(SkinItemRarity rarity) => Weights[(int)rarity] / GetAllChancePoints();

@@ -50,7 +50,10 @@ public static class CaseInventory
 
     public static void OpenCase(int id) => OpenMultipleCase(id, 1);
 
-    /// <summary>Draws first and then takes the cases, so that nothing is lost whatever happens. Nothing happens while a reel rolls, or when there are fewer.</summary>
+    /// <summary>
+    /// Draws first and then takes the cases, so that nothing is lost whatever happens. Nothing happens while a reel rolls, or when there
+    /// are fewer.
+    /// </summary>
     public static void OpenMultipleCase(int id, int count)
     {
         if (CaseStore.IsScrollingCase || count < 1 || CountCasesInInventoryByID(id) < count || CasesData.GetCaseInfoByID(id) is not { } caseInfo) return;

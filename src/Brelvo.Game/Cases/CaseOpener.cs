@@ -61,7 +61,10 @@ public static class CaseOpener
         return new(pool, drops);
     }
 
-    /// <summary>The rarity at this place between 0 and 1. A place that belongs to one of the two rarest falls to the most common one while the player is new.</summary>
+    /// <summary>
+    /// The rarity at this place between 0 and 1. A place that belongs to one of the two rarest falls to the most common one while the
+    /// player is new.
+    /// </summary>
     public static SkinItemRarity GetRandomSkinType(CaseInfo caseInfo, float value, int opened)
     {
         var all = Enum.GetValues<SkinItemRarity>();

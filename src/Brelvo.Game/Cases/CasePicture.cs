@@ -14,9 +14,11 @@ public static class CasePicture
     internal static SceneObject Stand(CaseInfo caseInfo, RenderTexture picture)
     {
         var thing = ItemCaseMesh.Build(caseInfo.CaseRarity, AssetCatalogue.All.Find<Material>(caseInfo.MaterialTypeAssetReference)!());
-        (thing.LocalPosition, thing.LocalScale, thing.LocalRotation) = (new(0, -.46f, ItemModel.Distance), new(2.55f), Quaternion.CreateFromYawPitchRoll(.3f, .25f, 0));
+        (thing.LocalPosition, thing.LocalScale, thing.LocalRotation) =
+            (new(0, -.46f, ItemModel.Distance), new(2.55f), Quaternion.CreateFromYawPitchRoll(.3f, .25f, 0));
         var camera = ItemModel.Camera();
-        (camera.Target, camera.Layers, camera.Order, camera.Values) = (picture, LayerMask.Only(StandPicture.Layer), -30, StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0));
+        (camera.Target, camera.Layers, camera.Order, camera.Values) =
+            (picture, LayerMask.Only(StandPicture.Layer), -30, StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0));
         return new("Case picture") { LocalRotation = ItemModel.TowardLight, Components = { camera }, Children = { thing } };
     }
 }

@@ -26,7 +26,11 @@ public static class ItemCaseMesh
         for (int i = 0; i < petals; i++)
         {
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.Tau / petals);
-            whole.Add(new SceneObject("Petal") { LocalRotation = turn, LocalPosition = Vector3.Transform(Hinge, turn), Components = { new MeshRenderer { Mesh = petal, Material = material } } });
+            whole.Add(new SceneObject("Petal")
+            {
+                LocalRotation = turn, LocalPosition = Vector3.Transform(Hinge, turn),
+                Components = { new MeshRenderer { Mesh = petal, Material = material } },
+            });
         }
         return whole;
     }
@@ -75,12 +79,19 @@ public static class ItemCaseMesh
 
     /// <summary>The radius counts from the middle, as a share of the height.</summary>
     static Vector3[] Circle(float y, float radius) =>
-        [.. Enumerable.Range(0, 16).Select(i => new Vector3(MathF.Cos(i * MathF.Tau / 16), 0, -MathF.Sin(i * MathF.Tau / 16)) * radius * Height + new Vector3(0, y, 0))];
+        [
+            .. Enumerable.Range(0, 16).Select(i =>
+                new Vector3(MathF.Cos(i * MathF.Tau / 16), 0, -MathF.Sin(i * MathF.Tau / 16)) * radius * Height + new Vector3(0, y, 0)),
+        ];
 
     static void AddRing(MeshBuilder mesh, float y, float radius, float width, float tilt) =>
         mesh.Within(Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateTranslation(0, y, 0), m =>
         {
-            Vector3[] Line(float r) => [.. Enumerable.Range(0, 41).Select(i => new Vector3(MathF.Cos(i * MathF.Tau / 40), 0, -MathF.Sin(i * MathF.Tau / 40)) * r * Height)];
+            Vector3[] Line(float r) =>
+            [
+                .. Enumerable.Range(0, 41).Select(i =>
+                    new Vector3(MathF.Cos(i * MathF.Tau / 40), 0, -MathF.Sin(i * MathF.Tau / 40)) * r * Height),
+            ];
             Vector3[] near = Line(radius), far = Line(radius + width);
             m.Strip(Light, false, near, far); // seen from above and below
             m.Strip(Light, false, far, near);

@@ -22,7 +22,13 @@ public static class PatternPicture
                     LocalPosition = eye, LocalRotation = SceneObject.Toward(Vector3.Normalize(look)),
                     Components = { new Camera { Target = picture, Layers = LayerMask.Only(StandPicture.Layer), Order = -20, FieldOfView = 50 } },
                 },
-                new SceneObject("Stone") { Components = { new MeshRenderer { Mesh = mesh, Material = pattern.GetCachedVariant(LevelColors.LightBlue)!.CachedMaterial } } },
+                new SceneObject("Stone")
+                {
+                    Components =
+                    {
+                        new MeshRenderer { Mesh = mesh, Material = pattern.GetCachedVariant(LevelColors.LightBlue)!.CachedMaterial },
+                    },
+                },
             },
         };
     });

@@ -18,7 +18,14 @@ public sealed class PlatformSkinInformation(PlatformPattern look)
     public string ItemName => look.Name;
     public SkinItemRarity SkinItemRarity => look.Rarity;
     public PlatformType PlatformType => look.Type;
-    public SkinInfo.AnimatedShaderSettings ShaderSettings => (_settings ??= DataFile.Read<Dictionary<string, SkinInfo.AnimatedShaderSettings>>("look/pattern-light.jsonc"))[look.Living == null ? "still" : "living"];
+    public SkinInfo.AnimatedShaderSettings ShaderSettings
+    {
+        get
+        {
+            _settings ??= DataFile.Read<Dictionary<string, SkinInfo.AnimatedShaderSettings>>("look/pattern-light.jsonc");
+            return _settings[look.Living == null ? "still" : "living"];
+        }
+    }
 
     /// <summary>The number under which the save keeps how the player tuned it in this colour.</summary>
     public int GetColorID(LevelColors color) => -(Colors * ID + (int)color + 1);

@@ -15,7 +15,8 @@ public sealed class ViewPatternWorld : Component
         SetDefaultState();
     }
 
-    void SetDefaultState() => Show(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
+    void SetDefaultState() =>
+        Show(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
 
     public void Show(LevelColors color, PlatformSkinInformation surf, PlatformSkinInformation bhop)
     {

@@ -15,7 +15,8 @@ public static class Compass
 
     /// <summary>Looks along a direction, then leans to the left by some degrees.</summary>
     public static Quaternion Look(Vector3 along, float lean = 0) => Turn(Of(along), Pitch(along), lean);
-    public static Quaternion Turn(float heading, float pitch, float lean = 0) => Quaternion.CreateFromYawPitchRoll(heading / Degrees, pitch / Degrees, lean / Degrees);
+    public static Quaternion Turn(float heading, float pitch, float lean = 0) =>
+        Quaternion.CreateFromYawPitchRoll(heading / Degrees, pitch / Degrees, lean / Degrees);
 
     /// <summary>The level direction of a vector, one metre long; nothing when it points straight up or down.</summary>
     public static Vector3 Flat(this Vector3 vector)

@@ -17,7 +17,9 @@ public sealed record RobotDesign : Thing
 
     /// <summary>The same place on each of the next surfaces.</summary>
     public override IEnumerable<Vector3> Path(Surface on, IReadOnlyList<Surface> ahead) =>
-        Stops >= 2 && Stops <= ahead.Count ? ahead.Take(Stops).Select(s => s.At(At, Across, Up).Point) : throw Fault($"there is no way with {Stops} stops from here");
+        Stops >= 2 && Stops <= ahead.Count
+            ? ahead.Take(Stops).Select(s => s.At(At, Across, Up).Point)
+            : throw Fault($"there is no way with {Stops} stops from here");
 
     public override SceneObject Build(Placed at, BuildingSite site) => WaypointsMove.Build(at.Path, Seconds, Secret);
 }

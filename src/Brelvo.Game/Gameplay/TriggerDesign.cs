@@ -21,7 +21,11 @@ public sealed record TriggerDesign : Thing
         Components =
         {
             new BoxCollider { Size = new(Size), IsTrigger = true },
-            new SpecialTrigger { TriggerName = Lesson, TeleportPoint = site.AddStandingPoint("Back to here", at.Other, at.Heading), StageLosesForActivate = Losses },
+            new SpecialTrigger
+            {
+                TriggerName = Lesson, TeleportPoint = site.AddStandingPoint("Back to here", at.Other, at.Heading),
+                StageLosesForActivate = Losses,
+            },
         },
     };
 }

@@ -20,7 +20,9 @@ public sealed class WaypointsMove : StageThing<WaypointsMove.Way>, ICollectable,
     /// <summary>Metres that it leaps over what lies between two stops.</summary>
     const float Leap = 12;
 
-    static readonly Paint Bone = Paint.Object(new(0xD8, 0xDC, 0xE8), .6f, .3f), Steel = Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .85f), Brass = Paint.Object(BonusMesh.Gold, .9f, .9f), Eye = Paint.Object(BonusMesh.Blue, .5f, 0, 1);
+    static readonly Paint
+        Bone = Paint.Object(new(0xD8, 0xDC, 0xE8), .6f, .3f), Steel = Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .85f),
+        Brass = Paint.Object(BonusMesh.Gold, .9f, .9f), Eye = Paint.Object(BonusMesh.Blue, .5f, 0, 1);
 
     public required IReadOnlyList<Vector3> Waypoints { get; init; }
     /// <summary>Seconds from one stop to the next.</summary>
@@ -45,7 +47,11 @@ public sealed class WaypointsMove : StageThing<WaypointsMove.Way>, ICollectable,
         return new("Robot")
         {
             Tag = CollectTrigger.HitTriggerTag,
-            Components = { new BoxCollider { Size = new(4), IsTrigger = true }, new WaypointsMove { Waypoints = stops, MoveTime = seconds, Secret = load.Get<SecretReward>()! } },
+            Components =
+            {
+                new BoxCollider { Size = new(4), IsTrigger = true },
+                new WaypointsMove { Waypoints = stops, MoveTime = seconds, Secret = load.Get<SecretReward>()! },
+            },
             Children = { HitBonusTemplates.Thing("Robot", Body, 0), HitBonusTemplates.Halo(BonusMesh.Gold, 3), load },
         };
     }

@@ -39,6 +39,7 @@ public sealed class HubBranches(SceneObject root, SceneObject lee) : Component, 
     {
         bool isLeeOpen = _isLeeOpen || PolygonUpgradeZone.IsBought(TeleporterOfTheLee);
         lee.SetActive(isLeeOpen);
-        foreach (var branch in _branches) branch.SetActive(branch.Name[With.Length..] is var id && id == HubPlan.Lee ? isLeeOpen : PolygonUpgradeZone.IsBought(id));
+        foreach (var branch in _branches)
+            branch.SetActive(branch.Name[With.Length..] is var id && id == HubPlan.Lee ? isLeeOpen : PolygonUpgradeZone.IsBought(id));
     }
 }

@@ -29,10 +29,14 @@ public static class HubPlan
     public static bool Carries(this Surface island, Vector3 place)
     {
         var along = island.Line[1] - island.Line[0];
-        float length = along.Length(), x = MathF.Abs(Vector3.Dot(place - island.Middle, Compass.Right(Compass.Of(along)))) / (island.Width / 2), z = MathF.Abs(Vector3.Dot(place - island.Middle, along)) / (length * length / 2);
+        float
+            length = along.Length(),
+            x = MathF.Abs(Vector3.Dot(place - island.Middle, Compass.Right(Compass.Of(along)))) / (island.Width / 2),
+            z = MathF.Abs(Vector3.Dot(place - island.Middle, along)) / (length * length / 2);
         return place.Y - island.Line[0].Y is > 0 and < 2 && MathF.Max(MathF.Max(x, z), (x + z) / (2 - 2 * IslandMesh.Cut)) < 1;
     }
 
     /// <summary>A point to set the player on. Such points look across the way.</summary>
-    public static SceneObject StandingPoint(string name, Vector3 place, float heading) => new(name) { LocalPosition = place + Vector3.UnitY * 1.2f, LocalRotation = Compass.Look(Compass.Ahead(heading - 90)) };
+    public static SceneObject StandingPoint(string name, Vector3 place, float heading) =>
+        new(name) { LocalPosition = place + Vector3.UnitY * 1.2f, LocalRotation = Compass.Look(Compass.Ahead(heading - 90)) };
 }

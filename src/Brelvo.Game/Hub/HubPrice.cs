@@ -10,7 +10,12 @@ public sealed record HubPrice(int Coins = 0, int Likes = 0, string[]? Items = nu
 {
     const string SpentOn = "polygon_upgrade";
 
-    public PriceType Type => Coins > 0 ? PriceType.SurfCoin : Likes > 0 ? PriceType.Like : Items != null ? PriceType.Items : Cases != null ? PriceType.Cases : PriceType.Free;
+    public PriceType Type =>
+        Coins > 0 ? PriceType.SurfCoin
+            : Likes > 0 ? PriceType.Like
+            : Items != null ? PriceType.Items
+            : Cases != null ? PriceType.Cases
+            : PriceType.Free;
 
     /// <summary>One copy of each is given up, so what is named twice is needed twice.</summary>
     public IReadOnlyList<int> ItemIds => field ??= [.. (Items ?? []).Select(key => Gift.FindItem(key)!.ID)];

@@ -23,16 +23,29 @@ public static class HubStage
         IslandFloors.Lay(root);
         List<PolygonUpgradeZone> upgrades = [.. UpgradeInfo.All.Select(Upgrade)];
         SceneObject tree = At("tree", new("Tree")), winter = At("winter rewards", WinterRewards());
-        var lee = new SceneObject("The lee") { Children = { At("portal to the lee", Portal()), At("super secret", HubThings.Secret("hub_lee").Place), upgrades.Find(u => u.ID == HubBranches.TeleporterOfTheLee)!.Object } };
+        var lee = new SceneObject("The lee")
+        {
+            Children =
+            {
+                At("portal to the lee", Portal()),
+                At("super secret", HubThings.Secret("hub_lee").Place),
+                upgrades.Find(u => u.ID == HubBranches.TeleporterOfTheLee)!.Object,
+            },
+        };
         var branches = new HubBranches(root, lee);
 
         var harbour = new SceneObject("Harbour")
         {
             Components =
             {
-                new Polygon { UpgradeZonesList = upgrades }, branches, new PolygonTeleportManager { Stage = stage, ZoneTeleporters = [.. upgrades.Select(u => u.Zone).OfType<ZoneTeleporter>()] },
-                new PolygonColorsManager { Stage = stage }, new PolygonSeasonsManager { Tree = tree, WinterRewards = winter }, new PolygonStartBonusWeaponsController(),
-                new PolygonCommunityEventQ { SecretRegion = branches }, new PolygonPointsOfView(),
+                new Polygon { UpgradeZonesList = upgrades },
+                branches,
+                new PolygonTeleportManager { Stage = stage, ZoneTeleporters = [.. upgrades.Select(u => u.Zone).OfType<ZoneTeleporter>()] },
+                new PolygonColorsManager { Stage = stage },
+                new PolygonSeasonsManager { Tree = tree, WinterRewards = winter },
+                new PolygonStartBonusWeaponsController(),
+                new PolygonCommunityEventQ { SecretRegion = branches },
+                new PolygonPointsOfView(),
             },
             Children = { lee, tree, winter, At("portal to the lee", PolygonCommunityEventQ.Inscription()) },
         };
@@ -40,7 +53,15 @@ public static class HubStage
         harbour.Children.Add([.. HubScenery.Build(HubPlan.Stage), .. WayGates.Build(HubPlan.Stage)]);
         harbour.Children.Add(upgrades.Select(u => u.Object).Where(o => o.Parent == null));
         harbour.Children.Add(HubZones.All.Shop.Stashes.Select((stash, i) => At($"stash {i + 1}", StashItem.Build(stash))));
-        if (GameController.IsGameScene) harbour.Children.Add([HubQuests.Build(), new SceneObject("Net") { Components = { new ReturnNet { Islands = [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee)] }, new Mooring() } }]);
+        if (GameController.IsGameScene)
+            harbour.Children.Add(
+            [
+                HubQuests.Build(),
+                new SceneObject("Net")
+                {
+                    Components = { new ReturnNet { Islands = [.. HubPlan.Islands.Where(i => i.Name != HubPlan.Lee)] }, new Mooring() },
+                },
+            ]);
         root.Add(harbour);
         return root;
     }
@@ -57,10 +78,20 @@ public static class HubStage
         var (upgrade, place) = (new PolygonUpgradeZone { Info = info }, HubPlan.Upgrade(info.Id));
         PolygonZone zone = info.Is switch
         {
-            "board" => new PolygonStatsZone(), "farm" => new ZoneFarm(), "generator" => new ZoneRewardsGenerator(), "course" => new ZoneParkourChallenge(), "teleporter" => new ZoneTeleporter(),
+            "board" => new PolygonStatsZone(),
+            "farm" => new ZoneFarm(),
+            "generator" => new ZoneRewardsGenerator(),
+            "course" => new ZoneParkourChallenge(),
+            "teleporter" => new ZoneTeleporter(),
             "colour" or "sky" or "music" => new ZoneCosmetic(), "weapon" => new ZoneStartWeaponBonus(), "view" => new ZonePointOfView(), _ => new(),
         };
-        HubThings.At(new SceneObject(info.Id) { Tag = PlayerTrigger.UpgradeTrigger, Components = { upgrade, zone, new CapsuleCollider { Height = 8, IsTrigger = true } } }, place.Position, ((Upgrade)place.What).Heading);
+        HubThings.At(
+            new SceneObject(info.Id)
+            {
+                Tag = PlayerTrigger.UpgradeTrigger,
+                Components = { upgrade, zone, new CapsuleCollider { Height = 8, IsTrigger = true } },
+            },
+            place.Position, ((Upgrade)place.What).Heading);
         return upgrade;
     }
 
@@ -68,7 +99,11 @@ public static class HubStage
     static SceneObject WinterRewards() => new("Winter rewards")
     {
         Tag = PlayerTrigger.SpecialTrigger,
-        Components = { new CapsuleCollider { Radius = 2.4f, Height = 6, IsTrigger = true }, new Gameplay.SpecialTrigger { TriggerName = "WinterSeasonRewards" } },
+        Components =
+        {
+            new CapsuleCollider { Radius = 2.4f, Height = 6, IsTrigger = true },
+            new Gameplay.SpecialTrigger { TriggerName = "WinterSeasonRewards" },
+        },
         Children = { HubThings.Thing("tree 0", () => WinterTreeMesh.Build(0)), HubThings.Thing("decoration 0", () => WinterTreeMesh.BuildDecoration(0)) },
     };
 
@@ -78,7 +113,15 @@ public static class HubStage
         const float radius = 3.4f;
         var there = HubPlan.StandingPoint("On the lee", HubPlan.Stage.Island(HubPlan.Lee).At(.2f).Point, 0);
         var gate = HubThings.At(StageThings.Gate(radius, LevelColors.White), new(0, radius + 1.2f, 0));
-        gate.Add(new SceneObject("Through") { Tag = PlayerTrigger.SpecialTrigger, Components = { new SphereCollider { Radius = radius * .8f, IsTrigger = true }, new HubDoor { Through = () => GameEventsManager.CollectTeleportToCustomPoint(there) } } });
+        gate.Add(new SceneObject("Through")
+        {
+            Tag = PlayerTrigger.SpecialTrigger,
+            Components =
+            {
+                new SphereCollider { Radius = radius * .8f, IsTrigger = true },
+                new HubDoor { Through = () => GameEventsManager.CollectTeleportToCustomPoint(there) },
+            },
+        });
         return new("Portal") { Children = { gate } };
     }
 }

@@ -16,7 +16,9 @@ public sealed record HubZones
 
     /// <param name="Share">Of its pool, whose shares add up to 1.</param>
     /// <param name="Looks">The rank of the case in which it appears.</param>
-    public sealed record Chance(float Share, int Looks, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe);
+    public sealed record Chance(
+        float Share, int Looks, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe)
+        : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe);
 
     /// <param name="Finish">The island on which the run ends.</param>
     public sealed record Course(string Finish, Secret[] Secrets);
@@ -25,7 +27,9 @@ public sealed record HubZones
     public sealed record Secret(string Id, float Seconds);
 
     /// <summary>The camera stands still and follows a point that moves from one place to the other.</summary>
-    public sealed record Shot([property: JsonConverter(typeof(SizeConverter))] Vector3 From, [property: JsonConverter(typeof(SizeConverter))] Vector3 Look, [property: JsonConverter(typeof(SizeConverter))] Vector3 To);
+    public sealed record Shot(
+        [property: JsonConverter(typeof(SizeConverter))] Vector3 From,
+        [property: JsonConverter(typeof(SizeConverter))] Vector3 Look, [property: JsonConverter(typeof(SizeConverter))] Vector3 To);
     public sealed record View(float Seconds, Shot[] Shots);
 
     /// <param name="With">The upgrade that has to be owned first.</param>
@@ -35,12 +39,15 @@ public sealed record HubZones
 
     /// <param name="At">Share of the target, in percent.</param>
     /// <param name="Tree">So many of the tree's upgrades are needed too.</param>
-    public sealed record SeasonReward(float At, int Tree, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe);
+    public sealed record SeasonReward(
+        float At, int Tree, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe)
+        : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe);
     public sealed record SeasonChallenge(int Hours, int Target, SeasonReward[] Rewards);
     public sealed record WinterPlan(string[] Tree, SeasonChallenge Coins, SeasonChallenge Cases);
 
     /// <summary>From the balcony the menu looks there.</summary>
-    public sealed record LobbyPlace([property: JsonConverter(typeof(SizeConverter))] Vector3 Stands, [property: JsonConverter(typeof(SizeConverter))] Vector3 LooksAt);
+    public sealed record LobbyPlace(
+        [property: JsonConverter(typeof(SizeConverter))] Vector3 Stands, [property: JsonConverter(typeof(SizeConverter))] Vector3 LooksAt);
 
     static HubZones? _all;
 

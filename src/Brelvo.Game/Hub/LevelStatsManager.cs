@@ -15,12 +15,18 @@ public static class LevelStatsManager
     {
         "levels" => Of("flag", GameProgressStats.levelsCompleted, GameProgressStats.levels),
         "achievements" => Of("trophy", GameProgressStats.completedAchivementsRewards, GameProgressStats.achievementsSimpleWithCompletedHard),
-        "secrets" => Both(Of("secret", GameProgressStats.countCompletedSecrets, GameProgressStats.countAllSecrets), Of("eye", GameProgressStats.countCompletedSuperSecrets, GameProgressStats.countAllSuperSecrets)),
-        "trophies" => Both(Of("medal", GameProgressStats.completedGoldRewards, GameProgressStats.goldRewards), Of("star-full", GameProgressStats.completedDiamondRewards, GameProgressStats.diamondRewards)),
+        "secrets" => Both(
+            Of("secret", GameProgressStats.countCompletedSecrets, GameProgressStats.countAllSecrets),
+            Of("eye", GameProgressStats.countCompletedSuperSecrets, GameProgressStats.countAllSuperSecrets)),
+        "trophies" => Both(
+            Of("medal", GameProgressStats.completedGoldRewards, GameProgressStats.goldRewards),
+            Of("star-full", GameProgressStats.completedDiamondRewards, GameProgressStats.diamondRewards)),
         "items" => Of("knife", SaveManager.ALL_ITEMS_GOT_DICTIONARY.Count, GameProgressStats.allItemsInGame),
         "research" => Of("flask", GameProgressStats.countCollectionBoughtUpgrades, GameProgressStats.countCollectionUpgrades),
         "upgrades" => Of("hub", UpgradeInfo.All.Count(u => PolygonUpgradeZone.IsBought(u.Id)), UpgradeInfo.All.Count, " / "),
-        "rewards" => new([new("gift", $"{GameProgressStats.polygonCompletedRewards}")], GameProgressStats.polygonCompletedRewards >= Polygon.Level.MenuLevelReward!.Rewards.Count),
+        "rewards" => new(
+            [new("gift", $"{GameProgressStats.polygonCompletedRewards}")],
+            GameProgressStats.polygonCompletedRewards >= Polygon.Level.MenuLevelReward!.Rewards.Count),
         "time" => Gathered("clock", shows, SaveManager.TIME_LEFT, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(SaveManager.TIME_LEFT)),
         "coins" => Gathered("coin", shows, SaveManager.RECEIVED_MONEY_FOR_ALL_TIME),
         "likes" => Gathered("like", shows, SaveMultiplayerValues.RECEIVED_LIKES_FOR_ALL_TIME),

@@ -14,7 +14,14 @@ public sealed class Mooring : Component
     readonly Canvas _hint = new()
     {
         ActiveSelf = false, FollowsInterfaceSize = true,
-        Children = { new Row { Gap = Theme.Space.X2, Place = new(Anchor.Bottom, 0, -132), Children = { new KeyCaps(Key.W, Key.PadSouth), new Label("hub.run") { Style = Theme.Type.Label, HasShadow = true } } } },
+        Children =
+        {
+            new Row
+            {
+                Gap = Theme.Space.X2, Place = new(Anchor.Bottom, 0, -132),
+                Children = { new KeyCaps(Key.W, Key.PadSouth), new Label("hub.run") { Style = Theme.Type.Label, HasShadow = true } },
+            },
+        },
     };
     bool _holds;
     PolygonUpgradeZone? _new;
@@ -26,7 +33,15 @@ public sealed class Mooring : Component
     protected override void OnEnable()
     {
         _input.Move.Enable(Life);
-        Listen([GameEventsManager.OnStageInstantiated, GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, GameEventsManager.OnDisablePermanentPause, ReturnNet.OnCaught], Hold, Turn.Service);
+        Listen(
+            [
+                GameEventsManager.OnStageInstantiated,
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnCollectTeleportToSpawn,
+                GameEventsManager.OnDisablePermanentPause,
+                ReturnNet.OnCaught,
+            ],
+            Hold, Turn.Service);
         Listen(Polygon.OnBoughtUpgrade, upgrade => { StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12); _new = upgrade; });
         Listen(GameEventsManager.OnDisablePermanentPause, LookAtNew, Turn.Service);
         Listen(PlayerInput.OnJump, LetGo);
@@ -46,7 +61,11 @@ public sealed class Mooring : Component
     /// <summary>A sky hangs where the eclipse stands; all else stands in its ring, or the ornaments say where.</summary>
     void LookAtNew()
     {
-        if (_new is { Info.IsOrnament: false } upgrade && Player is { } player) LookAt(upgrade.Info.Is == "sky" ? player.camera.Object.Position + StageSky.Direction : upgrade.Object.Position + Vector3.UnitY * 2.4f);
+        if (_new is { Info.IsOrnament: false } upgrade && Player is { } player)
+            LookAt(
+                upgrade.Info.Is == "sky"
+                    ? player.camera.Object.Position + StageSky.Direction
+                    : upgrade.Object.Position + Vector3.UnitY * 2.4f);
         _new = null;
     }
 

@@ -41,7 +41,8 @@ public sealed class PolygonUpgradeZone : Component, IZone
     /// <summary>Whether he may buy it; not whether he can pay.</summary>
     public bool CanUnlock => Info.ConditionToOpen == ConditionsToOpen.Vip ? SaveManager.IS_PREMIUM_BOUGHT : ConditionCounter >= Info.ConditionsCountValue;
 
-    public string GetConditionToOpenCount() => Info.ConditionToOpen is ConditionsToOpen.None or ConditionsToOpen.Vip ? "" : $"{ConditionCounter}/{Info.ConditionsCountValue}";
+    public string GetConditionToOpenCount() =>
+        Info.ConditionToOpen is ConditionsToOpen.None or ConditionsToOpen.Vip ? "" : $"{ConditionCounter}/{Info.ConditionsCountValue}";
 
     /// <summary>Shows how it stands with the upgrade.</summary>
     public void UpdateState() => Show(IsUnlocked ? UpgradeState.Owned : CanUnlock ? UpgradeState.Open : UpgradeState.Blocked);

@@ -51,7 +51,10 @@ public sealed record UpgradeInfo
     public string Name => LocalizationManager.GetLocalization($"hub.{Id}");
     /// <summary>What one gets, in plain words.</summary>
     public string Does => string.Format(LocalizationManager.GetLocalization(Shows + Pays == "" ? $"hub.does.{Is}" : $"hub.does.{Is}.{Shows}{Pays}"), Yield);
-    int Yield => HubZones.All.Farms.TryGetValue(Id, out var farm) ? farm.Full : HubZones.All.Generators.TryGetValue(Id, out var generator) ? generator.Seconds / 3600 : 0;
+    int Yield =>
+        HubZones.All.Farms.TryGetValue(Id, out var farm) ? farm.Full
+            : HubZones.All.Generators.TryGetValue(Id, out var generator) ? generator.Seconds / 3600
+            : 0;
     /// <summary>What only amuses.</summary>
     public string Text => LocalizationManager.GetLocalization($"hub.{Id}.text");
 }

@@ -6,7 +6,8 @@ namespace Brelvo.Game.Hud;
 public sealed class HUDEffectsController : Component
 {
     readonly Dictionary<string, ScreenLight> _lights =
-        DataFile.Read<Dictionary<string, ScreenLight.Look>>("ui/screen-lights.jsonc").ToDictionary(l => l.Key, l => new ScreenLight(l.Value) { Place = Anchor.Fill });
+        DataFile.Read<Dictionary<string, ScreenLight.Look>>("ui/screen-lights.jsonc")
+            .ToDictionary(l => l.Key, l => new ScreenLight(l.Value) { Place = Anchor.Fill });
 
     protected override void OnAwake() { foreach (var light in _lights.Values) Object.Add(light); }
 
@@ -15,7 +16,9 @@ public sealed class HUDEffectsController : Component
         foreach (var (happening, light) in new[]
         {
             (GameEventsManager.OnLose, "lose"), (GameEventsManager.OnBeforeNextStageInitialized, "stage"), (GameEventsManager.OnRestart, "stage"),
-            (GameEventsManager.OnCollectTeleportToSpawn, "teleport"), (GameEventsManager.OnTeleportToCheckpoint, "checkpoint"), (GameEventsManager.OnCreatedCheckpoint, "checkpoint"),
+            (GameEventsManager.OnCollectTeleportToSpawn, "teleport"),
+            (GameEventsManager.OnTeleportToCheckpoint, "checkpoint"),
+            (GameEventsManager.OnCreatedCheckpoint, "checkpoint"),
         })
             Listen(happening, _lights[light].Flash);
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => _lights["teleport"].Flash());
@@ -30,10 +33,12 @@ public sealed class HUDEffectsController : Component
             Listen(begin, () => _lights[light].SetActive(true));
             Listen(end, () => _lights[light].SetActive(false));
         }
-        Listen(GameEventsManager.OnUpdateComboTricksScore, _ => _lights["fullCombo"].SetActive(Play.Run is { MaxComboMultiplier: > 1 } run && run.CurrentComboMultiplier >= run.MaxComboMultiplier));
+        Listen(GameEventsManager.OnUpdateComboTricksScore, _ => _lights["fullCombo"].SetActive(IsComboFull));
         Listen(GameEventsManager.OnEnableNoEnergy, _ => ShowEnergy());
         Listen(GameEventsManager.OnDisableNoEnergy, ShowEnergy);
     }
+
+    static bool IsComboFull => Play.Run is { MaxComboMultiplier: > 1 } run && run.CurrentComboMultiplier >= run.MaxComboMultiplier;
 
     // The playing gate hears of it first and knows the level.
     void ShowEnergy()

@@ -42,7 +42,10 @@ public sealed partial class HudController
         else PauseButtonClick();
     }
 
-    public void PauseButtonClick() { if (Play.IsLevelReady && GameProcess.InstanceOrNone is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause(); }
+    public void PauseButtonClick()
+    {
+        if (Play.IsLevelReady && GameProcess.InstanceOrNone is { IsPaused: false, IsPermanentPause: false }) GameEventsManager.Pause();
+    }
 
     void OpenChatPause() { if (MultiplayerController.Race != null) Scenes.Find<GamePause>()?.SwitchChat(); }
 }

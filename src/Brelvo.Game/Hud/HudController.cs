@@ -2,7 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;
 using Brelvo.Game.Player.Look;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud;
 
@@ -35,7 +35,15 @@ public sealed partial class HudController : MonoSingleton<HudController>
     public void Initialize(IPlayer player)
     {
         InitializeHudElements();
-        Listen([GameEventsManager.OnPause, GameEventsManager.OnResume, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnUpdateTutorial], UpdateHudElements);
+        Listen(
+            [
+                GameEventsManager.OnPause,
+                GameEventsManager.OnResume,
+                GameEventsManager.OnLose,
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnUpdateTutorial,
+            ],
+            UpdateHudElements);
         Listen(MultiplayerEventsManager.OnContinueOffline, () => { InitializeHudElements(); UpdateHudElements(); });
         Listen(GameEventsManager.OnNextStageInitialized, ShowStage);
         Listen(GameEventsManager.OnRestart, ShowStage);

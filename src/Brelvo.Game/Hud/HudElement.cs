@@ -67,7 +67,8 @@ public sealed class HudElement : Component
         return Allows(_elementLevelBaseType, level.LevelBase) && Allows(_trueLevelsList, level) && Allows(_elementLevelMode, level.Mode)
             && Allows(_levelGameplayList, level.Gameplay) && Allows(_levelPassWay, level.LevelPassWay)
             && Allows(_platformTypes, BuildPlatform.IsDesktop ? BuildPlatformType.Desktop : BuildPlatformType.Mobile)
-            && (!_onlyEnableIfLevelCompleted || LevelsHandler.IsCompletedLevel(level)) && (_enabledIfMultiplayer ?? race) == race && (_inHub ?? level.IsHub) == level.IsHub
+            && (!_onlyEnableIfLevelCompleted || LevelsHandler.IsCompletedLevel(level))
+            && (_enabledIfMultiplayer ?? race) == race && (_inHub ?? level.IsHub) == level.IsHub
             && (_megaBuffs == null || Array.Exists(_megaBuffs, GameplayBuffsController.Has));
     }
 

@@ -30,7 +30,8 @@ static class HudTemplate
             Children =
             {
                 new Layer { Components = { new HudShade(), new HudElement { _enableIfLose = true } } },
-                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(), Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
+                crosshair, Time(level, stage), Stages(), RaceTime(), StageTime(), StageReward(), Lives(),
+                Cases(), Tricks(), Speed(), Weapons(), Buffs(), Balance(), CourseTime(), Chat(), touch,
             },
         };
         var watching = ObservePlayerView.Build();
@@ -66,13 +67,37 @@ static class HudTemplate
         Components = { new HudElement { _id = "time", _enableIfLose = true } },
         Children =
         {
-            new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } } },
+            new Label
+            {
+                Style = Theme.Type.NumeralLarge, HasShadow = true,
+                Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } },
+            },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
-            new SplitList { Margin = new(0, Theme.Space.X2, 0, 0), Components = { new SpeedrunView(), new HudElement { _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true, _enabledIfMultiplayer = false } } },
-            new Column { Gap = Theme.Space.X2, Across = Align.Start, Margin = new(0, Theme.Space.X2, 0, 0), Components = { new PlayersListUI(), new HudElement { _enabledIfMultiplayer = true, _enableIfLose = true } } },
+            new SplitList
+            {
+                Margin = new(0, Theme.Space.X2, 0, 0),
+                Components =
+                {
+                    new SpeedrunView(),
+                    new HudElement
+                    {
+                        _inHub = false, _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _showFullInformationOnHud = true,
+                        _disableIfTutorialNotCompleted = true, _enabledIfMultiplayer = false,
+                    },
+                },
+            },
+            new Column
+            {
+                Gap = Theme.Space.X2, Across = Align.Start, Margin = new(0, Theme.Space.X2, 0, 0),
+                Components = { new PlayersListUI(), new HudElement { _enabledIfMultiplayer = true, _enableIfLose = true } },
+            },
             new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
-            new EndlessModePlayerStateView { Width = 300, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
+            new EndlessModePlayerStateView
+            {
+                Width = 300,
+                Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } },
+            },
             new Row
             {
                 Gap = Theme.Space.X2,
@@ -85,7 +110,11 @@ static class HudTemplate
     static StageRail Stages() => new()
     {
         Width = 300,
-        Components = { new LevelProgressBar(), new HudElement { _inHub = false, _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true } },
+        Components =
+        {
+            new LevelProgressBar(),
+            new HudElement { _inHub = false, _id = "stages", _elementLevelMode = [LevelMode.Simple, LevelMode.Hard], _enableIfLose = true },
+        },
     };
 
     /// <summary>At the end of the stages, wherever the player has put them.</summary>
@@ -106,21 +135,37 @@ static class HudTemplate
         };
     }
 
-    static EndlessRewardView StageReward() => new() { Place = new(Anchor.Top, 0, Theme.Space.X12 * 2 + Theme.Space.X8), Components = { new HudElement { _elementLevelMode = [LevelMode.Endless] } } };
+    static EndlessRewardView StageReward() => new()
+    {
+        Place = new(Anchor.Top, 0, Theme.Space.X12 * 2 + Theme.Space.X8),
+        Components = { new HudElement { _elementLevelMode = [LevelMode.Endless] } },
+    };
 
     /// <summary>In the hub there is something to buy, and courses to be run against the clock.</summary>
     static Row Balance() => new()
     {
         Gap = Theme.Space.X4, Place = new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X6), Components = { new HudElement { _inHub = true } },
-        Children = { BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }), BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }) },
+        Children =
+        {
+            BalanceUI.Show(CurrencyType.SurfCoin, label => new CurrencyUI { _textCurrencyCount = label }),
+            BalanceUI.Show(CurrencyType.Likes, label => new LikesWalletUI { _textCurrencyCount = label }),
+        },
     };
 
-    static Label CourseTime() => new() { Style = Theme.Type.NumeralLarge, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2), Components = { new ParkourTimeView(), new HudElement { _inHub = true } } };
+    static Label CourseTime() => new()
+    {
+        Style = Theme.Type.NumeralLarge, HasShadow = true, Place = new(Anchor.Top, 0, Theme.Space.X12 * 2),
+        Components = { new ParkourTimeView(), new HudElement { _inHub = true } },
+    };
 
     static Widget Lives()
     {
         var text = Text(Theme.Type.Numeral);
-        var lives = new Row { Gap = Theme.Space.X2, Margin = new(0, -Theme.Space.X2, 0, 0), ActiveSelf = false, Children = { new Icon("life") { Tone = Theme.Status.Danger }, text } };
+        var lives = new Row
+        {
+            Gap = Theme.Space.X2, Margin = new(0, -Theme.Space.X2, 0, 0), ActiveSelf = false,
+            Children = { new Icon("life") { Tone = Theme.Status.Danger }, text },
+        };
         return new()
         {
             Components =
@@ -138,7 +183,12 @@ static class HudTemplate
         var row = new Row
         {
             Gap = Theme.Space.X4,
-            Components = { new HudElement { _id = "cases", _inHub = false, _showFullInformationOnHud = true }, new ChangeValuesHUDAnimator(), new CasesProgressUI { _textCasesProgress = texts } },
+            Components =
+            {
+                new HudElement { _id = "cases", _inHub = false, _showFullInformationOnHud = true },
+                new ChangeValuesHUDAnimator(),
+                new CasesProgressUI { _textCasesProgress = texts },
+            },
         };
         row.Children.Add([FoundView.Keys(), FoundView.Breakables()]);
         for (var type = MoneyCaseType.Common; type <= MoneyCaseType.Legendary; type++)
@@ -146,7 +196,14 @@ static class HudTemplate
         return row;
     }
 
-    static TricksPanel Tricks() => new() { Components = { new TricksView(), new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true } } };
+    static TricksPanel Tricks() => new()
+    {
+        Components =
+        {
+            new TricksView(),
+            new HudElement { _inHub = false, _id = "tricks", _showFullInformationOnHud = true, _disableIfTutorialNotCompleted = true },
+        },
+    };
     static WeaponBonusesInventoryView Weapons() => new() { Components = { new HudElement { _id = "bonuses" } } };
 
     static ChatFeed Chat()
@@ -181,7 +238,11 @@ static class HudTemplate
                         new Column
                         {
                             Grow = 1, Margin = new(Theme.Size.Icon, Theme.Space.X2, 0, 0),
-                            Children = { Text(Theme.Type.CaptionStrong, "hud.speed_unit"), new Row { Gap = Theme.Space.X1, Children = { Text(Theme.Type.Caption, "hud.speed_max"), most } } },
+                            Children =
+                            {
+                                Text(Theme.Type.CaptionStrong, "hud.speed_unit"),
+                                new Row { Gap = Theme.Space.X1, Children = { Text(Theme.Type.Caption, "hud.speed_max"), most } },
+                            },
                         },
                     },
                 },
@@ -208,7 +269,11 @@ static class HudTemplate
             Children =
             {
                 charge, ready, force, mark, fast,
-                new KeyCaps(Actions.Jump.Keys) { Place = new(Anchor.Center, width / 2 + Theme.Space.X8, 0), Components = { new HudElement { _platformTypes = [BuildPlatformType.Desktop] } } },
+                new KeyCaps(Actions.Jump.Keys)
+                {
+                    Place = new(Anchor.Center, width / 2 + Theme.Space.X8, 0),
+                    Components = { new HudElement { _platformTypes = [BuildPlatformType.Desktop] } },
+                },
             },
         };
 

@@ -10,7 +10,8 @@ sealed class TouchControls : Layer
 
     public Joystick Joystick { get; } = new()
     {
-        Place = new(Anchor.BottomLeft, Theme.Space.X12, -Theme.Space.X12), Components = { new HudElement { _platformTypes = Phones, _controlType = [ControlType.Joystick] } },
+        Place = new(Anchor.BottomLeft, Theme.Space.X12, -Theme.Space.X12),
+        Components = { new HudElement { _platformTypes = Phones, _controlType = [ControlType.Joystick] } },
     };
 
     static BuildPlatformType[] Phones => [BuildPlatformType.Mobile];
@@ -30,7 +31,9 @@ sealed class TouchControls : Layer
                     Jump(),
                     Small("knife", new(Anchor.BottomRight, -Theme.Space.X12 - Between, -Theme.Space.X12), () => Scenes.Find<PlayerInput>()?.Hit()),
                     Small("eye", new(Anchor.BottomRight, -Theme.Space.X12, -Theme.Space.X12 - Between), () => Scenes.Find<PlayerInput>()?.ShowWeapon()),
-                    Small("pause", new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X12 + Theme.Space.X2), () => HudController.InstanceOrNone?.PauseButtonClick()),
+                    Small(
+                        "pause", new(Anchor.TopRight, -Theme.Space.X8, Theme.Space.X12 + Theme.Space.X2),
+                        () => HudController.InstanceOrNone?.PauseButtonClick()),
                 },
             },
         ]);

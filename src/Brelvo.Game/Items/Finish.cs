@@ -29,7 +29,10 @@ public sealed record Finish(string Pattern, float Tiles, float[] Second, float[]
 
     /// <summary>Every finish in every tone and step, as knives wear it.</summary>
     public static IEnumerable<string> Addresses =>
-        from finish in All.Finishes from tone in finish.Value.Tones.Keys from step in Enumerable.Range(0, All.Steps.Length) select $"Finishes/{finish.Key}/{tone}/{step}";
+        from finish in All.Finishes
+        from tone in finish.Value.Tones.Keys
+        from step in Enumerable.Range(0, All.Steps.Length)
+        select $"Finishes/{finish.Key}/{tone}/{step}";
 
     /// <summary>Lists every material as "Finishes/lava/ember/4" for knives and cases, and with "/worn" behind it for hands.</summary>
     public static void AddTo(AssetCatalogue catalogue)

@@ -20,7 +20,9 @@ public static class FinishPattern
         ["cracks"] = Cracks,
         ["shards"] = Shards,
         ["stars"] = Stars,
-        ["scan"] = (x, y) => (MathF.Abs(Fraction(x * 20) - 0.5f) * 2, Noise(x, y, 3, 5, 3), Hash((int)(x * 20), (int)(y * 3 + Hash((int)(x * 20), 0, 4) * 3) % 3, 5)),
+        ["scan"] = (x, y) => (
+            MathF.Abs(Fraction(x * 20) - 0.5f) * 2, Noise(x, y, 3, 5, 3),
+            Hash((int)(x * 20), (int)(y * 3 + Hash((int)(x * 20), 0, 4) * 3) % 3, 5)),
         ["frost"] = Frost,
         ["sparks"] = Filaments,
         ["plates"] = Plates,
@@ -154,7 +156,9 @@ public static class FinishPattern
         const int n = 5;
         float a = x * n, b = y * n, c = (x + y) * n;
         float border = MathF.Min(MathF.Min(Border(a), Border(b)), Border(c) * 0.7071f);
-        float number = Hash(Mod((int)MathF.Floor(a), n), Mod((int)MathF.Floor(b), n), 80 + Mod((int)MathF.Floor(c) - (int)MathF.Floor(a) - (int)MathF.Floor(b), 2));
+        float number = Hash(
+            Mod((int)MathF.Floor(a), n), Mod((int)MathF.Floor(b), n),
+            80 + Mod((int)MathF.Floor(c) - (int)MathF.Floor(a) - (int)MathF.Floor(b), 2));
         return (border * 4, number, number);
         static float Border(float t) => 0.5f - MathF.Abs(Fraction(t) - 0.5f);
     }

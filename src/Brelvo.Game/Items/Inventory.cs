@@ -71,18 +71,21 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     public static void Look(SkinInfo item) => _new.Remove(item.ID);
 
     /// <summary>All there are of this kind, the rarest first.</summary>
-    public List<SkinInfo> GetAllSkinsByType() => ByRarity(type == SkinItemType.Knife ? InformationController.AllKnivesInGame : InformationController.AllHandsInGame);
+    public List<SkinInfo> GetAllSkinsByType() =>
+        ByRarity(type == SkinItemType.Knife ? InformationController.AllKnivesInGame : InformationController.AllHandsInGame);
 
     /// <summary>The owned ones, each once, the rarest first.</summary>
     public List<SkinInfo> GetAllSavedSkins() => ByRarity(SavedSkinsByIDInInventory.Keys.Select(InformationController.Find).OfType<SkinInfo>());
 
     /// <summary>The same with the player's favourites first.</summary>
-    public List<SkinInfo> GetSavedSkinsInfoSortedByRarityCollection() => [.. GetAllSavedSkins().OrderByDescending(i => SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID))];
+    public List<SkinInfo> GetSavedSkinsInfoSortedByRarityCollection() =>
+        [.. GetAllSavedSkins().OrderByDescending(i => SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(i.ID))];
 
     static List<SkinInfo> ByRarity(IEnumerable<SkinInfo> items) => [.. items.OrderByDescending(i => i.SkinItemRarity)];
 
     /// <summary>The least precious thing that he owns. One copy of it always stays with him.</summary>
-    public SkinInfo GetPurestItem() => SavedSkinsByIDInInventory.Keys.Select(InformationController.Find).OfType<SkinInfo>().MinBy(i => (i.Unique, i.SkinItemRarity))!;
+    public SkinInfo GetPurestItem() =>
+        SavedSkinsByIDInInventory.Keys.Select(InformationController.Find).OfType<SkinInfo>().MinBy(i => (i.Unique, i.SkinItemRarity))!;
 
     /// <summary>How many copies he may put into crafting.</summary>
     public int GetSpareItems(SkinInfo skinInfo) => GetNumberOfItems(skinInfo.ID) - (skinInfo == GetPurestItem() ? 1 : 0);

@@ -17,7 +17,11 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
     public override WearPlace[] Places { get; } =
     [
         new("equipment.on_hands", "equipment.equip_hands", "gloves 1", () => SaveManager.EQUIPED_HANDS_SKIN_ID, id => Instance!.Equip(HandsType.Hands, id)),
-        new("equipment.on_gloves", "equipment.equip_gloves", "gloves 1", () => SaveManager.EQUIPED_GLOVES_SKIN_ID, id => Instance!.Equip(HandsType.Gloves, id), Pays: false),
+        new(
+            "equipment.on_gloves", "equipment.equip_gloves", "gloves 1",
+            () => SaveManager.EQUIPED_GLOVES_SKIN_ID,
+            id => Instance!.Equip(HandsType.Gloves, id),
+            Pays: false),
     ];
     public override GameEvent Equipped => OnEquipChanged;
     protected override int[] FirstItems => InformationController.Start.Hands;
@@ -46,7 +50,9 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
 
     static void UpdateBuffSkin()
     {
-        SaveManager.EQUIPED_HANDS_BUFF_SKIN = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? SaveManager.EQUIPED_HANDS_SKIN_ID : SaveManager.EQUIPED_GLOVES_SKIN_ID;
+        SaveManager.EQUIPED_HANDS_BUFF_SKIN = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0
+            ? SaveManager.EQUIPED_HANDS_SKIN_ID
+            : SaveManager.EQUIPED_GLOVES_SKIN_ID;
         if (!SaveManager.CUSTOM_EQUIPMENT_BUFF) SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN = SaveManager.EQUIPED_HANDS_BUFF_SKIN;
     }
 

@@ -9,7 +9,8 @@ public sealed class InventoryKnives() : Inventory(SkinItemType.Knife, OnDropItem
     public static readonly InventoryKnives Instance = new();
 
     public override OrderedDictionary<int, int> SavedSkinsByIDInInventory => SaveManager.SAVED_SKINS_ID_DICTIONARY;
-    public override WearPlace[] Places { get; } = [new("equipment.knives", "equipment.equip", "EquipWeapon1", () => SaveManager.EQUIPED_SKIN_ID, id => Instance!.EquipSkin(id))];
+    public override WearPlace[] Places { get; } =
+        [new("equipment.knives", "equipment.equip", "EquipWeapon1", () => SaveManager.EQUIPED_SKIN_ID, id => Instance!.EquipSkin(id))];
     public override GameEvent Equipped => OnEquip;
     protected override int[] FirstItems => InformationController.Start.Knives;
 

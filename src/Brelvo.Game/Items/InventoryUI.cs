@@ -30,7 +30,8 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
 
     void Show()
     {
-        View.Show(inventory, [.. inventory.GetSavedSkinsInfoSortedByRarityCollection().Select(i => i.Owned(inventory.GetNumberOfItems(i.ID)) with { IsNew = Inventory.IsNew(i) })]);
+        var items = inventory.GetSavedSkinsInfoSortedByRarityCollection();
+        View.Show(inventory, [.. items.Select(i => i.Owned(inventory.GetNumberOfItems(i.ID)) with { IsNew = Inventory.IsNew(i) })]);
     }
 
     static void Favour(SkinInfo item)

@@ -9,6 +9,7 @@ sealed class ItemAssets : IAssetSource
     /// <summary>Whoever wants to craft with an item is taken to the table.</summary>
     sealed class ToCrafting : Component
     {
-        protected override void OnEnable() => Listen(MenuEventsManager.OnOpenCraftWindowWithItem, item => MenuWindowsLoader.Open<CraftInventory>().ForcePutItemInCraft(item));
+        protected override void OnEnable() =>
+            Listen(MenuEventsManager.OnOpenCraftWindowWithItem, item => MenuWindowsLoader.Open<CraftInventory>().ForcePutItemInCraft(item));
     }
 }

@@ -6,7 +6,8 @@ namespace Brelvo.Game.Items;
 /// <param name="Of">Of these collections; without them, of all <paramref name="But"/> those.</param>
 /// <param name="Type">Only knives, or only hands.</param>
 public sealed record ItemChoice(
-    ItemCollectionName[]? Of = null, ItemCollectionName[]? But = null, SkinItemRarity From = SkinItemRarity.Common, SkinItemRarity To = SkinItemRarity.Prime, SkinItemType? Type = null)
+    ItemCollectionName[]? Of = null, ItemCollectionName[]? But = null, SkinItemRarity From = SkinItemRarity.Common,
+    SkinItemRarity To = SkinItemRarity.Prime, SkinItemType? Type = null)
 {
     public bool Has(SkinInfo item) =>
         !item.Unique && !item.OnlyGiven && item.SkinItemRarity >= From && item.SkinItemRarity <= To && item.SkinItemType == (Type ?? item.SkinItemType)

@@ -5,7 +5,8 @@ namespace Brelvo.Game.Items;
 /// <param name="Of">Its collection.</param>
 sealed record ItemDesign(
     int Id, string Key, string Model, string Tone, ItemCollectionName Of = ItemCollectionName.Simple, SkinItemRarity Rarity = SkinItemRarity.Common,
-    float HitDistance = 6, float HitRadius = 1, bool CanBeInRecipes = true, bool SecretItem = false, bool Unique = false, bool Special = false, bool OnlyGiven = false)
+    float HitDistance = 6, float HitRadius = 1, bool CanBeInRecipes = true, bool SecretItem = false,
+    bool Unique = false, bool Special = false, bool OnlyGiven = false)
 {
     /// <param name="Recipe">How hard a recipe is that asks for one.</param>
     /// <param name="Pays">What a won run pays while one is worn.</param>
@@ -22,7 +23,8 @@ sealed record ItemDesign(
         return new()
         {
             ID = Id, TextNameTranlation = $"items.{Key}", SkinItemType = type, SkinItemRarity = Rarity, CollectionName = Of, Model = Model,
-            HitDistance = HitDistance, HitRadius = HitRadius, CanBeInRecipes = CanBeInRecipes, SecretItem = SecretItem, Unique = Unique, Special = Special, OnlyGiven = OnlyGiven,
+            HitDistance = HitDistance, HitRadius = HitRadius, CanBeInRecipes = CanBeInRecipes,
+            SecretItem = SecretItem, Unique = Unique, Special = Special, OnlyGiven = OnlyGiven,
             SkinDifficulty = step.Recipe, RewardsMultiplier = step.Pays, IsAnimatedShader = step.Moves,
             ShaderSettings = step.Moves ? new() { AnimatedTex = "_AnimatedTex", AnimatedTexColor = "_AnimatedColor", TriggerParameter = "_StageLight" } : new(),
             MaterialTypeAssetReference = $"Finishes/{DataFile.NameOf(Of)}/{Tone}/{(int)Rarity}{(type == SkinItemType.Hands ? "/worn" : "")}",

@@ -38,5 +38,6 @@ public sealed class ItemsInformationController
     public List<SkinInfo> Choose(ItemChoice choice) => [.. _combinedSkinsList.GroupBy(i => i.CollectionName).SelectMany(c => c).Where(choice.Has)];
 
     /// <summary>What a recipe of this difficulty may ask for.</summary>
-    public List<SkinInfo> GetCombinedSkinInfosByDifficultyForRecipe(SkinDifficulty difficulty) => _combinedSkinsList.FindAll(i => i.SkinDifficulty == difficulty && i.CanBeInRecipes);
+    public List<SkinInfo> GetCombinedSkinInfosByDifficultyForRecipe(SkinDifficulty difficulty) =>
+        _combinedSkinsList.FindAll(i => i.SkinDifficulty == difficulty && i.CanBeInRecipes);
 }

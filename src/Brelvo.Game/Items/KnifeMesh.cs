@@ -28,9 +28,12 @@ public static class KnifeMesh
         {
             Vector3[] Line(Func<float, float, float, float, float> z, float thick) =>
                 [.. cuts.Select(c => new Vector3(side * c[4] * thick / 2, c[0], z(c[1], c[2], c[3], c[4])) / 100)];
-            Vector3[] back = Line((back, _, _, _) => back, 0.3f), shoulder = Line((back, grind, _, thick) => back - MathF.Min(0.25f * thick, MathF.Abs(back - grind) / 2), 1);
+            Vector3[]
+                back = Line((back, _, _, _) => back, 0.3f),
+                shoulder = Line((back, grind, _, thick) => back - MathF.Min(0.25f * thick, MathF.Abs(back - grind) / 2), 1);
             Vector3[] grind = Line((_, grind, _, _) => grind, 1), edge = Line((_, _, edge, _) => edge, 0);
-            Vector3[] vein = Line((back, grind, _, thick) => grind + MathF.Min(0.11f * MathF.Min(1, thick * 5), MathF.Abs(back - grind) / 2), 1); // the blade is mended too
+            // The blade is mended too.
+            Vector3[] vein = Line((back, grind, _, thick) => grind + MathF.Min(0.11f * MathF.Min(1, thick * 5), MathF.Abs(back - grind) / 2), 1);
             Band(Back, back, shoulder);
             Band(Flat, shoulder, vein);
             Band(SkinPaint.Light, vein, grind);
@@ -61,7 +64,14 @@ public static class KnifeMesh
                 mesh.Box(new(0, 0.067f, -0.002f), new(0.022f, 0.009f, depth / 100), 0.003f, Trim);
                 break;
             case Guard.Disc:
-                mesh.Loft([Oval(0.0635f, depth / 3.1f, 1.3f), Oval(0.0655f, depth / 2.9f, 1.3f), Oval(0.0695f, depth / 2.9f, 1.3f), Oval(0.0715f, depth / 3.1f, 1.3f)], [Trim, SkinPaint.Finish(0.2f), Trim], false);
+                mesh.Loft(
+                    [
+                        Oval(0.0635f, depth / 3.1f, 1.3f),
+                        Oval(0.0655f, depth / 2.9f, 1.3f),
+                        Oval(0.0695f, depth / 2.9f, 1.3f),
+                        Oval(0.0715f, depth / 3.1f, 1.3f),
+                    ],
+                    [Trim, SkinPaint.Finish(0.2f), Trim], false);
                 Cap(mesh, Oval(0.0715f, depth / 3.1f, 1.3f));
                 Cap(mesh, [.. Oval(0.0635f, depth / 3.1f, 1.3f).Reverse()]);
                 break;

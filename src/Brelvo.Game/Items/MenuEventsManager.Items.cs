@@ -12,7 +12,8 @@ public static partial class MenuEventsManager
     public static readonly GameEvent OnUpdateFavoritesEquipment = new();
     public static void UpdateFavoritesEquipment() => OnUpdateFavoritesEquipment.Raise();
     public static readonly GameEvent<int, Material, int> OnChangedHandsMaterialShaderSettings = new();
-    public static void ChangeHandsMaterialSettings(int itemID, Material newMaterial, int flag) => OnChangedHandsMaterialShaderSettings.Raise(itemID, newMaterial, flag);
+    public static void ChangeHandsMaterialSettings(int itemID, Material newMaterial, int flag) =>
+        OnChangedHandsMaterialShaderSettings.Raise(itemID, newMaterial, flag);
     public static readonly GameEvent<int, Material> OnChangedKnifeMaterialShaderSettings = new();
     public static void ChangeKnifeMaterialSettings(int itemID, Material newMaterial) => OnChangedKnifeMaterialShaderSettings.Raise(itemID, newMaterial);
     public static readonly GameEvent OnItemSold = new();

@@ -1,6 +1,8 @@
 namespace Brelvo.Game.Items;
 
-/// <summary>One item of the collection: a knife, gloves or hands. Designers write them in data/items; what a wearer makes of one is in his <see cref="WornMaterials"/>.</summary>
+/// <summary>
+/// One item of the collection: a knife, gloves or hands. Designers write them in data/items; what a wearer makes of one is in his <see cref="WornMaterials"/>.
+/// </summary>
 public class SkinInfo
 {
     /// <summary>A material of its own for one mesh of the model.</summary>
@@ -13,7 +15,10 @@ public class SkinInfo
         public bool[] ChangeMaterialByIndexValues { get; init; } = [];
     }
 
-    /// <summary>The player's own light on it: the names that the shader has for the five values, and how far each may go. An empty name switches one off.</summary>
+    /// <summary>
+    /// The player's own light on it: the names that the shader has for the five values, and how far each may go. An empty name switches
+    /// one off.
+    /// </summary>
     public sealed class AnimatedShaderSettings
     {
         public string AnimatedTexBrightness { get; init; } = "_AnimatedTexBrightness";
@@ -62,6 +67,8 @@ public class SkinInfo
     public AnimatedShaderSettings ShaderSettings { get; init; } = new();
 
     public string ItemName => LocalizationManager.GetLocalization(TextNameTranlation);
+    /// <summary>For reports: the same in every language.</summary>
+    public string EnglishName => LocalizationManager.GetEnglish(TextNameTranlation);
 
     /// <summary>A secret that he never had: its looks are not told.</summary>
     public bool IsUnknown => SecretItem && !WasReceived;

@@ -32,7 +32,9 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
 
     /// <summary>The band of the running level; the first one where nothing grows.</summary>
     public static EndlessLevelGrowthInComplexity GetCurrentGrowthInComplexity =>
-        InstanceOrNone is { GameData: { } run } rules ? rules.EndlessLevelValues.CalculateCurrentLevelComplexity(run.GetCompletedStages()) : EndlessLevelGrowthInComplexity.Start;
+        InstanceOrNone is { GameData: { } run } rules
+            ? rules.EndlessLevelValues.CalculateCurrentLevelComplexity(run.GetCompletedStages())
+            : EndlessLevelGrowthInComplexity.Start;
 
     /// <summary>Shows an endless run, now and after each change, for as long as the listener lives.</summary>
     public static void Follow(Component listener, Action<EndlessLevelController> show)
@@ -104,7 +106,8 @@ public sealed class EndlessLevelController : MonoSingleton<EndlessLevelControlle
         var values = IPlayerController.GetPlayerMovementValues();
         values.currentSpeed = values.startSpeed = first.startSpeed + more._stageCompleteUpStartSpeedValue * stages;
         values.stepUpSpeed = first.stepUpSpeed + more._stageCompleteIncrementStepUpSpeedValue * stages;
-        values.stepUpSpeedAccelerationPlatform = first.stepUpSpeedAccelerationPlatform + more._stageCompleteIncrementStepUpSpeedValueAccelerationPlatform * stages;
+        values.stepUpSpeedAccelerationPlatform = first.stepUpSpeedAccelerationPlatform
+            + more._stageCompleteIncrementStepUpSpeedValueAccelerationPlatform * stages;
         values.extraMaxSpeed = more._stageCompleteUpMaxSpeedValue * stages;
         values.extraMaxSpeedAcceleration = first.extraMaxSpeedAcceleration + more._stageCompleteUpMaxSpeedValueAccelerationPlatform * stages;
         values.gravity = new(0, first.gravity.Y + more._stageCompleteUpGravity * stages, 0);

@@ -14,7 +14,11 @@ public sealed class GameProcess : MonoSingleton<GameProcess>
 
     /// <summary>The reasons to stand still. Play goes on when none is left.</summary>
     [Flags]
-    enum Stop { Pause = 1, Win = 2, LoseWindow = 4, LivesOver = 8, Intro = 16, AdReward = 32, PermanentPause = 64, Observing = 128, Replay = 256, Arrival = 512 }
+    enum Stop
+    {
+        Pause = 1, Win = 2, LoseWindow = 4, LivesOver = 8, Intro = 16, AdReward = 32,
+        PermanentPause = 64, Observing = 128, Replay = 256, Arrival = 512,
+    }
 
     /// <summary>Seconds from the moment in which the loading picture begins to fade: the player sees where he stands before he runs.</summary>
     const float Breath = 1;

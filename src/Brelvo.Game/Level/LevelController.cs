@@ -43,6 +43,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Listen(GameEventsManager.OnForceLevelComplete, ForceLevelComplete, Turn.Level);
         Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveStageState, Turn.Level);
         Listen(GameEventsManager.OnRestart, PlayAgain, Turn.Level);
+        Listen(GameEventsManager.OnLose, _currentLevelGameData.CountLoss, Turn.Level); // also for who leaves instead of trying again
         Listen(GameEventsManager.OnTryAgain, HandleLose, Turn.Level);
         Listen(GameEventsManager.OnKillEnemy, CheckCompletionKillEnemies);
         Listen(GameEventsManager.OnLoadNextLevel, LoadNextLevel);
@@ -66,7 +67,8 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var level = GetLevel();
         await _currentLevelGameData.Initialize(level).WaitAsync(life);
 
-        var settings = _currentLevelGameData.GetDeepLevelInformation()?.PlayerSettings ?? throw new InvalidDataException($"{level.LevelName} has no player settings.");
+        var settings = _currentLevelGameData.GetDeepLevelInformation()?.PlayerSettings
+            ?? throw new InvalidDataException($"{level.LevelName} has no player settings.");
         var values = settings.MovementValues;
         values.currentSpeed = values.startSpeed;
         values.JumpDelayCompleted = true;
@@ -134,7 +136,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
             run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
             run.RefreshStageTimePassed();
         }
-        run.IncreaseLosesCount();
+        run.IncreaseStageLoses();
     }
 
     void PlayAgain()
@@ -159,6 +161,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Sounds.Play("Win");
         var run = _currentLevelGameData;
         if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
+        run.CutLevelTime();
         run.UpdateBestTimeResult(run.GetLevelTimePassed());
         run.UpdateBestScoreResult(run.GetScore());
         WriteMultiplayerWin();

@@ -108,7 +108,9 @@ public sealed partial class LevelGameData
         }
         else
         {
-            var next = isEndless ? await Load(GetStagePrefabByIndex(_stagesQueue.Dequeue()), isStartScene: false) : _cachedLevelStagesList[_completedStagesCount + 1];
+            var next = isEndless
+                ? await Load(GetStagePrefabByIndex(_stagesQueue.Dequeue()), isStartScene: false)
+                : _cachedLevelStagesList[_completedStagesCount + 1];
             if (IsOverrun(next)) return;
             _cachedNextStage = next;
             _currentStage.ChangeTransitionsColors(next.StageColor, isFinish: false);

@@ -20,7 +20,8 @@ public sealed partial class LevelGameData
     public void ResetCollectedCases() { _collectedSurfCoinCases.Clear(); _casesCollectedBefore.Clear(); }
 
     public int GetAllSurfCoinCases() => _allSurfCoinCases.Count;
-    public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) => _allSurfCoinCases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode));
+    public int GetAllSurfCoinCases(MoneyCaseType type, LevelMode mode) =>
+        _allSurfCoinCases.Count(c => c.GetMoneyCaseType() == type && MoneyCase.CaseModeIsTrue(c.GetMoneyCaseLevelMode(), mode));
     public int GetCollectedSurfCoinCases() => _collectedSurfCoinCases.Count + _casesCollectedBefore.Sum();
     public int GetCollectedSurfCoinCases(MoneyCaseType type, LevelMode mode) =>
         _collectedSurfCoinCases.Count(c => c.Type == type && MoneyCase.CaseModeIsTrue(c.Mode, mode)) + _casesCollectedBefore.ElementAtOrDefault((int)type);
@@ -36,7 +37,9 @@ public sealed partial class LevelGameData
 
     /// <summary>Share of the stage that is behind the player; where the way leads round, of the enemies.</summary>
     public float GetStagePartDone(Vector3 player) =>
-        GetLevelInformation().LevelPassWay == LevelInformation.PassWay.KillEnemies ? (float)GetKilledEnemies() / Math.Max(GetEnemiesCount(), 1) : GetCurrentStage()?.PartDone(player) ?? 0;
+        GetLevelInformation().LevelPassWay == LevelInformation.PassWay.KillEnemies
+            ? (float)GetKilledEnemies() / Math.Max(GetEnemiesCount(), 1)
+            : GetCurrentStage()?.PartDone(player) ?? 0;
 
     public void SetHiddenBreakables(int count, int collected, bool rewardCollected) =>
         (_hiddenBreakables, _hiddenBreakablesCollected, _hiddenBreakablesRewardCollected) = (count, collected, rewardCollected);

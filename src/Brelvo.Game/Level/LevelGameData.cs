@@ -24,6 +24,10 @@ public sealed partial class LevelGameData : Component
     // Clocks, in seconds of play
     public float GetLevelTimePassed() => _levelTimePassed;
     public void SetNewTimePassed(float seconds) => _levelTimePassed = seconds;
+    /// <summary>A finished run counts whole thousandths, the same in every table and window.</summary>
+    public void CutLevelTime() => _levelTimePassed = Thousandths(_levelTimePassed) / 1000f;
+    /// <summary>What is left of one is cut. The next higher number is asked, because few thousandths can be held exactly.</summary>
+    public static long Thousandths(float seconds) => (long)(MathF.BitIncrement(seconds) * 1000d);
     public void IncreaseLevelTimePassed(float seconds) => _levelTimePassed += MathF.Max(seconds, 0);
     public float GetStageTimePassed() => _stageTimePassed;
     /// <summary>Where the level time stood when the player came into this stage.</summary>
@@ -60,9 +64,10 @@ public sealed partial class LevelGameData : Component
     public int Loses { get; private set; }
     public int Jumps { get; private set; }
 
-    public void IncreaseLosesCount()
+    public void IncreaseStageLoses() => _stageLosesCount++;
+
+    public void CountLoss()
     {
-        _stageLosesCount++;
         Loses++;
         UnfinishedRun.KeepFlaws(this);
     }

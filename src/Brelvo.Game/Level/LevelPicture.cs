@@ -41,13 +41,13 @@ static class LevelPicture
         var camera = world.Add(Camera(picture, world, SkyLook.Of(sky.Sky), StagePalette.Of(stage.StageColor)));
         world.Add(new SceneObject("Landmarks") { Layer = Layer, Components = { new Landmarks { All = sky.Landmarks, SeenBy = camera.Get<Camera>() } } });
         Scenes.Lasting.Add(world);
-        await MainThread.NextFrame();
+        await MainThread.NextPicture();
         if (PatternTexture.IsBeingPainted)
         {
             world.SetActive(false);
             await MainThread.Until(() => !PatternTexture.IsBeingPainted);
             world.SetActive(true);
-            await MainThread.NextFrame();
+            await MainThread.NextPicture();
         }
         world.DestroyNow();
         return picture;
@@ -84,7 +84,10 @@ static class LevelPicture
     /// <summary>A copy of a branch that does nothing but be seen.</summary>
     static SceneObject Look(SceneObject thing)
     {
-        var look = new SceneObject(thing.Name) { Layer = Layer, LocalPosition = thing.LocalPosition, LocalRotation = thing.LocalRotation, LocalScale = thing.LocalScale };
+        var look = new SceneObject(thing.Name)
+        {
+            Layer = Layer, LocalPosition = thing.LocalPosition, LocalRotation = thing.LocalRotation, LocalScale = thing.LocalScale,
+        };
         if (thing.Get<MeshRenderer>() is { } seen) look.Add(new MeshRenderer { Mesh = seen.Mesh, Materials = seen.Materials });
         foreach (var child in thing.Children) if (child.ActiveSelf) look.Add(Look(child));
         return look;

@@ -62,7 +62,9 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
     /// <param name="id">A level's number, whatever its mode.</param>
     public LevelInformation? GetLevelInformation(string id) => AllLevelsInfo.FirstOrDefault(l => l.LevelNumber == int.Parse(id));
 
-    public List<LevelInformation> GetLevelInformations(LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType? moves, LevelMode? mode = null) => [.. Where(gameplay, moves, mode)];
+    public List<LevelInformation> GetLevelInformations(
+        LevelInformation.LevelGameplay gameplay, LevelInformation.LevelBaseType? moves, LevelMode? mode = null) =>
+            [.. Where(gameplay, moves, mode)];
 
     public int GetCountLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count();
     public int GetCompletedLevels(LevelInformation.LevelBaseType moves, LevelMode mode) => Where(null, moves, mode).Count(IsCompletedLevel);
@@ -71,13 +73,19 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
 
     public int GetAllCompletedLevelsCount() { EnsureProgressCaches(); return _completedLevels; }
     public int GetAllCompletedRewards() { EnsureProgressCaches(); return _rewards.Values.Sum(r => r.Completed); }
-    public int GetAllCompletedRewards(LevelInformation.LevelGameplay gameplay) { EnsureProgressCaches(); return _rewards.GetValueOrDefault(gameplay).Completed; }
+    public int GetAllCompletedRewards(LevelInformation.LevelGameplay gameplay)
+    {
+        EnsureProgressCaches();
+        return _rewards.GetValueOrDefault(gameplay).Completed;
+    }
     public int GetAllRewards(LevelInformation.LevelGameplay gameplay) { EnsureProgressCaches(); return _rewards.GetValueOrDefault(gameplay).All; }
 
-    public int GetCompletedRewards(LevelInformation.LevelGameplay gameplay, RewardValue.RewardAchievementWay way) => Rewards(Where(gameplay), way).Count(r => r.IsRewardCompleted());
+    public int GetCompletedRewards(LevelInformation.LevelGameplay gameplay, RewardValue.RewardAchievementWay way) =>
+        Rewards(Where(gameplay), way).Count(r => r.IsRewardCompleted());
     public int GetAllRewards(LevelInformation.LevelGameplay gameplay, RewardValue.RewardAchievementWay way) => Rewards(Where(gameplay), way).Count();
     public int GetAllCompletedRewardsByAchievementWay(RewardValue.RewardAchievementWay way) => Rewards(AllLevelsInfo, way).Count(r => r.IsRewardCompleted());
-    public int GetAllCompletedSuperSecretRewards() => Rewards(AllLevelsInfo, RewardValue.RewardAchievementWay.Secret).Count(r => r.SuperSecret && r.IsRewardCompleted());
+    public int GetAllCompletedSuperSecretRewards() =>
+        Rewards(AllLevelsInfo, RewardValue.RewardAchievementWay.Secret).Count(r => r.SuperSecret && r.IsRewardCompleted());
 
     /// <summary>The player may have reached more.</summary>
     public void MarkDataDirty() => _progressDirty = true;
@@ -89,10 +97,12 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
         _completedLevels = AllLevelsInfo.Count(IsCompletedLevel);
         _rewards.Clear();
         foreach (var levels in AllLevelsInfo.GroupBy(l => l.Gameplay))
-            _rewards[levels.Key] = (levels.Sum(l => l.MenuLevelReward?.GetAllRewardsCompletedCount() ?? 0), levels.Sum(l => l.MenuLevelReward?.Rewards.Count ?? 0));
+            _rewards[levels.Key] =
+                (levels.Sum(l => l.MenuLevelReward?.GetAllRewardsCompletedCount() ?? 0), levels.Sum(l => l.MenuLevelReward?.Rewards.Count ?? 0));
     }
 
-    IEnumerable<LevelInformation> Where(LevelInformation.LevelGameplay? gameplay = null, LevelInformation.LevelBaseType? moves = null, LevelMode? mode = null) =>
+    IEnumerable<LevelInformation> Where(
+        LevelInformation.LevelGameplay? gameplay = null, LevelInformation.LevelBaseType? moves = null, LevelMode? mode = null) =>
         AllLevelsInfo.Where(l => !l.IsHub && (gameplay ?? l.Gameplay) == l.Gameplay && (moves ?? l.LevelBase) == l.LevelBase && (mode ?? l.Mode) == l.Mode);
 
     static IEnumerable<RewardValue> Rewards(IEnumerable<LevelInformation> levels, RewardValue.RewardAchievementWay way) =>

@@ -14,7 +14,9 @@ public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skip
     {
         string name = level.LevelName;
         int stage = SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.GetValueOrDefault(name);
-        if (level.Mode == LevelMode.Endless || stage < 0 || stage >= level.StageReferences.Count || !SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.TryGetValue(name, out float seconds)) return null;
+        if (level.Mode == LevelMode.Endless || stage < 0 || stage >= level.StageReferences.Count
+            || !SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES.TryGetValue(name, out float seconds))
+            return null;
         return new(stage, seconds, SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES.GetValueOrDefault(name),
             SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES.GetValueOrDefault(name), SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES.GetValueOrDefault(name) ?? [],
             SaveManager.NOT_COMPLETED_LEVEL_LOSES_STATES.GetValueOrDefault(name), SaveManager.NOT_COMPLETED_LEVEL_JUMPS_STATES.GetValueOrDefault(name));
@@ -27,7 +29,8 @@ public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skip
         SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[name] = run.GetCompletedStages();
         SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[name] = run.GetScore();
         SaveManager.NOT_COMPLETED_LEVEL_SKIPS_STATES[name] = run.GetSkippedWithAdsCount();
-        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES[name] = [.. Enum.GetValues<MoneyCaseType>().Select(type => run.GetCollectedSurfCoinCases(type, run.GetLevelMode()))];
+        SaveManager.NOT_COMPLETED_LEVEL_CASES_STATES[name] =
+            [.. Enum.GetValues<MoneyCaseType>().Select(type => run.GetCollectedSurfCoinCases(type, run.GetLevelMode()))];
         KeepFlaws(run);
     }
 
@@ -35,7 +38,8 @@ public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skip
     public static void KeepFlaws(LevelGameData run)
     {
         string name = run.GetLevelInformation().LevelName;
-        if (!SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(name, out int stage) || stage != run.GetCompletedStages()) return; // it keeps another run
+        // It keeps another run.
+        if (!SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(name, out int stage) || stage != run.GetCompletedStages()) return;
         SaveManager.NOT_COMPLETED_LEVEL_LOSES_STATES[name] = run.Loses;
         SaveManager.NOT_COMPLETED_LEVEL_JUMPS_STATES[name] = run.Jumps;
     }

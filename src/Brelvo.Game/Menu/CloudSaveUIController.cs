@@ -16,7 +16,9 @@ public sealed class CloudSaveUIController : Component
 
     void OpenFoundCloudSaveWindow()
     {
-        if (_wasLoaded || !MenuController.Instance!.IsLoaded || GPSSaveManager.InstanceOrNone is not { CloudSaveData: not null } || !GPSSaveManager.IsAhead) return;
+        if (_wasLoaded || !MenuController.Instance!.IsLoaded
+            || GPSSaveManager.InstanceOrNone is not { CloudSaveData: not null } || !GPSSaveManager.IsAhead)
+            return;
         _wasLoaded = true;
         MenuWindowsLoader.Open<FoundCloudSaveWindow>();
     }

@@ -39,7 +39,11 @@ public sealed class MenuLevel : Component
     {
         Name = "Replayed run", Order = 1, ActiveSelf = false, Children =
         {
-            new Column { Place = new(Anchor.BottomLeft, Theme.Space.X12, -Theme.Space.X12), Children = { _name, new Label("menu.any_key") { Tone = Theme.Text.Secondary, HasShadow = true } } },
+            new Column
+            {
+                Place = new(Anchor.BottomLeft, Theme.Space.X12, -Theme.Space.X12),
+                Children = { _name, new Label("menu.any_key") { Tone = Theme.Text.Secondary, HasShadow = true } },
+            },
             _veil,
         },
     });
@@ -95,7 +99,9 @@ public sealed class MenuLevel : Component
                 stage = next.Result;
                 if (number + 1 < level.StageReferences.Count) next = Load(level, number + 1);
                 stage.Initialize(level.Mode, initMoneyCases: false, gameplayActivateStage: false);
-                stage.ChangeTransitionsColors(level.StageColors[Math.Min(number + 1, level.StageColors.Count - 1)], isFinish: number + 1 == level.StageReferences.Count);
+                stage.ChangeTransitionsColors(
+                    level.StageColors[Math.Min(number + 1, level.StageColors.Count - 1)],
+                    isFinish: number + 1 == level.StageReferences.Count);
                 if (number == 0) Run(Darken(1, 0, FromBlack));
 
                 var way = record.FindAll(sample => sample.stageNumber == number);

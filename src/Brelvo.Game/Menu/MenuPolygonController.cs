@@ -55,7 +55,9 @@ public sealed class MenuPolygonController : MonoSingleton<MenuPolygonController>
     // The sky and the interface take the harbour's colour, whatever was seen in between.
     protected override void OnEnable()
     {
-        Listen(PlatformPatterns.OnEquipItem, () => Wear(PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern)); // seen at once
+        // Seen at once
+        Listen(PlatformPatterns.OnEquipItem, () => Wear(
+            PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern));
         if (_stage != null) Show();
     }
 

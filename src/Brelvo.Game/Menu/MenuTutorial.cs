@@ -9,8 +9,14 @@ public sealed class MenuTutorial : Component
 
     static readonly Lesson[] Lessons =
     [
-        new("Hub", "menu.about_hub", () => SaveManager.TUTORIALS_COMPLETED.Contains("about the hub"), () => SaveManager.TUTORIALS_COMPLETED.Add("about the hub")),
-        new("Equipment swipe menu", "menu.about_equipment", () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED, () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED = true),
+        new(
+            "Hub", "menu.about_hub",
+            () => SaveManager.TUTORIALS_COMPLETED.Contains("about the hub"),
+            () => SaveManager.TUTORIALS_COMPLETED.Add("about the hub")),
+        new(
+            "Equipment swipe menu", "menu.about_equipment",
+            () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED,
+            () => SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED = true),
         new("Shop swipe menu", "menu.about_cases", () => SaveManager.TUTORIALS_COMPLETED.Contains("cases"), () => SaveManager.TUTORIALS_COMPLETED.Add("cases")),
         new("rewards.shop", "menu.about_shop", () => SaveManager.SHOP_TUTORIAL_IS_COMPLETED, () => SaveManager.SHOP_TUTORIAL_IS_COMPLETED = true),
     ];
@@ -27,7 +33,11 @@ public sealed class MenuTutorial : Component
     {
         if (Array.Find(Lessons, l => l.Place == place) is not { } lesson || lesson.IsKnown() || _window is { IsDestroyed: false }) return;
         lesson.Learn();
-        _window = new(lesson.Text) { Button1 = "menu.understood", Content = { new Label($"{lesson.Text}_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
+        _window = new(lesson.Text)
+        {
+            Button1 = "menu.understood",
+            Content = { new Label($"{lesson.Text}_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
+        };
         _window.OnClickButton1.Add(_window.InvokeButtonBack);
         _window.OnClosed = _window.Destroy;
         MenuWindowsLoader.Instance!._menuCanvas.Add(_window);

@@ -17,7 +17,8 @@ public static class ReviewController
     {
         if (!CanRate || SaveManager.IS_REVIEWED || !AuthorizationCheck.isConnectedToInternet) return;
         _reviewAfterCompleteLevels ??= DataFile.Read<int[]>("services/review.jsonc");
-        if (_reviewAfterCompleteLevels.Any(number => LevelsHandler.IsCompletedLevel(LevelsHandler.Instance!.GetLevelInformationByNumberAndMode(number, LevelMode.Simple))))
+        if (_reviewAfterCompleteLevels.Any(number => LevelsHandler.IsCompletedLevel(
+            LevelsHandler.Instance!.GetLevelInformationByNumberAndMode(number, LevelMode.Simple))))
             MenuWindowsLoader.Offer(Open, asks: true);
     }
 
@@ -33,7 +34,7 @@ public static class ReviewController
         switch (GetCurrentAppMarket())
         {
             // Where the page doesn't open he may try again.
-            case AppsMarket.GooglePlay: if (SocialButton.Open(SocialButton.Review, "review")) Close(); break;
+            case AppsMarket.GooglePlay: if (Link.Open(SocialButton.Review)) Close(); break;
             case AppsMarket.Rustore:
                 ReviewMergeHandler.RustoreReviewInitialize();
                 ReviewMergeHandler.RequestReviewFlow(ReviewMergeHandler.OpenReview, () => { });

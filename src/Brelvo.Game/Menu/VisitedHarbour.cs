@@ -66,11 +66,13 @@ public sealed class VisitedHarbour : Component
     void Show()
     {
         var (harbour, room) = (MenuPolygonController.Instance!, Scenes.Find<LobbyRoomController>());
-        var (color, surf, bhop) = (PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
+        var (color, surf, bhop) =
+            (PlatformPatterns.EquippedLevelColor, PlatformPatterns.EquipedSurfPlatformPattern, PlatformPatterns.EquipedBhopPlatformPattern);
         if (_owner.OrNone()?.PlayerLobbyInformation is { } his)
         {
             room?.View(his.Profile);
-            harbour.Wear(his.LvlColor, PlatformPatterns.GetInfoByID(his.SurfPatternId) ?? surf, PlatformPatterns.GetInfoByID(his.BhopPatternId) ?? bhop); // he may have some of a newer version
+            // He may have some of a newer version.
+            harbour.Wear(his.LvlColor, PlatformPatterns.GetInfoByID(his.SurfPatternId) ?? surf, PlatformPatterns.GetInfoByID(his.BhopPatternId) ?? bhop);
         }
         else
         {
@@ -84,7 +86,11 @@ public sealed class VisitedHarbour : Component
     {
         if (_hands != null) return;
         _hands = new();
-        _place.Children.Add([_hands.Object, new SceneObject("Hands camera") { LocalRotation = Compass.Turn(HandsAside, 0), Components = { FirstPersonRig.Camera() } }]);
+        _place.Children.Add(
+        [
+            _hands.Object,
+            new SceneObject("Hands camera") { LocalRotation = Compass.Turn(HandsAside, 0), Components = { FirstPersonRig.Camera() } },
+        ]);
         _camera.Add(_place);
         _hands.Animations.Initialize(null);
         WearItems();

@@ -7,9 +7,9 @@ public sealed partial class MultiplayerLevelBestTime
 {
     /// <summary>A racer as he was when he finished.</summary>
     /// <param name="PersonalBestTime">Today's best on this level; 0 for none.</param>
-    public readonly record struct PlayerInformationCache(string Id, string Name, float BestTime, float PersonalBestTime, Color Color, bool Vip)
+    public readonly record struct PlayerInformationCache(string Id, int Person, string Name, float BestTime, float PersonalBestTime, Color Color, bool Vip)
     {
-        internal PlayerInformationCache(NetworkPlayer player) : this(player.NetworkId, player.PlayerName, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult, player.GetPlayerColor(), player.State.Vip) { }
+        internal PlayerInformationCache(NetworkPlayer player) : this(player.NetworkId, player.Person, player.PlayerName, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult, player.GetPlayerColor(), player.State.Vip) { }
     }
 
     readonly List<PlayerInformationCache> _playersWinCache = [];
@@ -21,12 +21,23 @@ public sealed partial class MultiplayerLevelBestTime
     public PlayerInformationCache GetBestPersonalRecordPlayer() =>
         _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache).Where(p => p.PersonalBestTime > 0).OrderBy(p => p.PersonalBestTime).FirstOrDefault();
 
-    /// <summary>Notes the time of who has finished, if it is his best.</summary>
+    static bool HasLeft(PlayerInformationCache finisher) => MultiplayerController.Instance?.GetNetworkPlayerByID(finisher.Id) == null;
+
+    /// <summary>Notes the time of who has finished, if it is his best. Who has left and come back is still one finisher.</summary>
     internal void UpdateWinCachePlayer(NetworkPlayer player)
     {
         var result = new PlayerInformationCache(player);
-        if (result.BestTime <= 0 || _playersWinCache.Exists(p => p.Id == result.Id && p.BestTime <= result.BestTime)) return;
-        _playersWinCache.RemoveAll(p => p.Id == result.Id);
+        if (result.BestTime <= 0) return;
+        int before = _playersWinCache.FindIndex(p => p.Id == result.Id || p.Person == result.Person && HasLeft(p));
+        if (before >= 0)
+        {
+            if (_playersWinCache[before] is var old && old.BestTime <= result.BestTime)
+            {
+                if (old.Id == result.Id) return;
+                result = result with { BestTime = old.BestTime };
+            }
+            _playersWinCache.RemoveAt(before);
+        }
         int place = _playersWinCache.FindIndex(p => p.BestTime > result.BestTime);
         _playersWinCache.Insert(place < 0 ? _playersWinCache.Count : place, result);
         MultiplayerEventsManager.UpdateWinCache();

@@ -12,7 +12,9 @@ namespace Brelvo.Game.Player;
 /// </summary>
 public sealed class CollectTrigger : Component
 {
-    public const string MoneyCaseTag = "Money Case", WeaponBonusTag = "WeaponBonus", SecretTag = "Secret", GhostEnemyTag = "GhostEnemy", HitTriggerTag = "HitTrigger";
+    public const string
+        MoneyCaseTag = "Money Case", WeaponBonusTag = "WeaponBonus", SecretTag = "Secret",
+        GhostEnemyTag = "GhostEnemy", HitTriggerTag = "HitTrigger";
 
     /// <summary>The reach begins this far behind the player, and obstacles this near to the goal don't count.</summary>
     const float Behind = 1.25f, NearGoal = 1.5f;

@@ -24,7 +24,8 @@ public sealed class EndlessLevelValues
     {
         if (_levelGrowthInComplexityValues.Length == 0) throw new InvalidOperationException($"_levelGrowthInComplexityValues length is equals 0!{GetType()}");
         // Past the last band the run stays as hard as it was there.
-        return _levelGrowthInComplexityValues.Where(band => band.lastStageValue > stageIndex).DefaultIfEmpty(_levelGrowthInComplexityValues.MaxBy(band => band.lastStageValue))
+        return _levelGrowthInComplexityValues.Where(band => band.lastStageValue > stageIndex)
+            .DefaultIfEmpty(_levelGrowthInComplexityValues.MaxBy(band => band.lastStageValue))
             .OrderByDescending(band => band.lastStageValue).Last().growthInComplexityValue;
     }
 

@@ -16,7 +16,9 @@ public class LevelPlayerSettings
     public static LevelPlayerSettings Read(LevelInformation.LevelBaseType levelBaseType)
     {
         bool bhop = levelBaseType == LevelInformation.LevelBaseType.Bhop;
-        var settings = bhop ? DataFile.Read<BhopLevelPlayerSettings>("player/bhop.jsonc", "player/surf.jsonc") : DataFile.Read<LevelPlayerSettings>("player/surf.jsonc");
+        var settings = bhop
+            ? DataFile.Read<BhopLevelPlayerSettings>("player/bhop.jsonc", "player/surf.jsonc")
+            : DataFile.Read<LevelPlayerSettings>("player/surf.jsonc");
         ref readonly var values = ref settings._playerMovementValues;
         Demand(values.reloadJumpSurfDelay > 0 && values.reloadJumpOtherSurfaceDelay > 0, "the jump's reload delays must be above 0");
         Demand(values.MPSForSlowDown <= values.startSpeed, "MPSForSlowDown must not be above startSpeed");

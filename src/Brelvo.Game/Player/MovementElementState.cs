@@ -72,14 +72,17 @@ public sealed partial record MovementElementState
     public MovementElementState() { }
 
     /// <summary>A fresh live copy of a template.</summary>
-    public MovementElementState(MovementElementState template, PlayerController? playerController, MovementElementState? next = null, string customId = "") : this(template)
+    public MovementElementState(
+        MovementElementState template, PlayerController? playerController, MovementElementState? next = null, string customId = "")
+        : this(template)
     {
         Adopt(playerController, next, customId);
         _run = new() { currentDuration = duration };
     }
 
     /// <summary>A copy that goes on where the other stands.</summary>
-    public static MovementElementState LoadState(MovementElementState source, PlayerController? playerController, MovementElementState? next, string customId = "")
+    public static MovementElementState LoadState(
+        MovementElementState source, PlayerController? playerController, MovementElementState? next, string customId = "")
     {
         var copy = source with { };
         copy.Adopt(playerController, next, customId);

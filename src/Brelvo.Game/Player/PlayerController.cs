@@ -42,7 +42,13 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
         _player = player;
         _stopHandleRadius = ProbeShare * motor.Radius;
 
-        Listen(GameEventsManager.OnBeforeNextStageInitialized, () => { ResetGravity(); ResetLastPosition(); RecoveryJump(); AddAfterTransitionMovementElement(); });
+        Listen(GameEventsManager.OnBeforeNextStageInitialized, () =>
+        {
+            ResetGravity();
+            ResetLastPosition();
+            RecoveryJump();
+            AddAfterTransitionMovementElement();
+        });
         Listen(GameEventsManager.OnCollectTeleportToSpawn, CollectedTeleport);
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => CollectedTeleport());
         Listen(GameEventsManager.OnTryAgain, ResetAllMovement);
@@ -88,7 +94,8 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     /// <summary>He has fallen too deep, or past everything that could still catch him.</summary>
     bool IsUnderMap => movementValues._currentFallTimeForDie >= movementValues._maxFallTimeForDie
         && (Object.Position.Y < movementValues._maxFallUnderMapDistanceForDie
-            || movementValues.useGravity && Play.Run?.GetCurrentStage() is { } stage && !stage.CanCatch(Object.Position, _metersPerSecondXZ, -_currentGravitation.Y));
+            || movementValues.useGravity && Play.Run?.GetCurrentStage() is { } stage
+                && !stage.CanCatch(Object.Position, _metersPerSecondXZ, -_currentGravitation.Y));
 
     protected override void OnFixedStep()
     {
@@ -128,6 +135,7 @@ public sealed partial class PlayerController : Component, IPlayerController, ICh
     void UpdateTricksMultiplier()
     {
         if (Play.Run is not { MaxComboMultiplier: > 1 and var most } run) return;
-        movementValues.tricksCurrentSpeedMultiplier = 1 + Math.Clamp((run.CurrentComboMultiplier - 1) / (most - 1), 0, 1) * movementValues.tricksCurrentSpeedMaxMultiplier;
+        movementValues.tricksCurrentSpeedMultiplier = 1
+            + Math.Clamp((run.CurrentComboMultiplier - 1) / (most - 1), 0, 1) * movementValues.tricksCurrentSpeedMaxMultiplier;
     }
 }

@@ -108,7 +108,8 @@ public partial struct PlayerMovementValues
         if (reloadJumpProgress < .05f) reloadJumpProgress = 0;
 
         bool fast = CanFastJump();
-        if (forceUiUpdate || !Same(reloadJumpProgress, _lastJumpProgress) || fast != _lastFastJumpState) GameEventsManager.JumpProgressUpdate(reloadJumpProgress, fast);
+        if (forceUiUpdate || !Same(reloadJumpProgress, _lastJumpProgress) || fast != _lastFastJumpState)
+            GameEventsManager.JumpProgressUpdate(reloadJumpProgress, fast);
         (_lastJumpProgress, _lastFastJumpState) = (reloadJumpProgress, fast);
     }
 

@@ -33,7 +33,19 @@ public static class PlayerTemplate
         return new SceneObject("Player")
         {
             Tag = Player.Tag, Layer = Layers.Player,
-            Components = { motor, new CapsuleCollider { Radius = motor.Radius, Height = motor.Height }, controller, input, player, statistic, rotation, jumps, player.BonusWeapons, player.Tricks },
+            Components =
+            {
+                motor,
+                new CapsuleCollider { Radius = motor.Radius, Height = motor.Height },
+                controller,
+                input,
+                player,
+                statistic,
+                rotation,
+                jumps,
+                player.BonusWeapons,
+                player.Tricks,
+            },
             Children =
             {
                 // Felt a little before the body touches.

@@ -132,12 +132,19 @@ public sealed class PlayerTrigger : Component
         {
             case Platform: Of(touch, OnPlatformCollisionEnter, OnPlatformCollisionStay, OnPlatformCollisionExit).Raise(); break;
             case BhopPlatform: Of(touch, OnBhopPlatformCollisionEnter, OnBhopPlatformCollisionStay, OnBhopPlatformCollisionExit).Raise(); break;
-            case ExtraSpeedPlatform: Of(touch, OnAccelerationPlatformCollisionEnter, OnAccelerationPlatformCollisionStay, OnAccelerationPlatformCollisionExit).Raise(); break;
+            case ExtraSpeedPlatform:
+                Of(touch, OnAccelerationPlatformCollisionEnter, OnAccelerationPlatformCollisionStay, OnAccelerationPlatformCollisionExit)
+                    .Raise();
+                break;
             case BhopPlatformMegaJump:
-                Of(touch, OnBhopMegaJumpPlatformCollisionEnter, OnBhopMegaJumpPlatformCollisionStay, OnBhopMegaJumpPlatformCollisionExit).Raise(Force(platform));
+                Of(touch, OnBhopMegaJumpPlatformCollisionEnter, OnBhopMegaJumpPlatformCollisionStay, OnBhopMegaJumpPlatformCollisionExit)
+                    .Raise(Force(platform));
                 break;
             case BhopAccelerationJumpPlatform:
-                Of(touch, OnBhopAccelerationPlatformCollisionEnter, OnBhopAccelerationPlatformCollisionStay, OnBhopAccelerationPlatformCollisionExit).Raise(Force(platform));
+                Of(
+                    touch, OnBhopAccelerationPlatformCollisionEnter,
+                    OnBhopAccelerationPlatformCollisionStay, OnBhopAccelerationPlatformCollisionExit)
+                    .Raise(Force(platform));
                 break;
         }
     }

@@ -30,7 +30,8 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
     public static int allItemsInGame, basicItemsInCollectionsCount, gotBasicItemsFromCollections, gotAllItemsFromCollections, fullCollectionsCompletedCount;
 
     /// <summary>Levels of the laboratory's research, and collections that reached each.</summary>
-    public static int countCollectionUpgrades, countCollectionBoughtUpgrades, countCollectionLvl1BoughtUpgrades, countCollectionLvl2BoughtUpgrades, countCollectionLvl3BoughtUpgrades;
+    public static int countCollectionUpgrades, countCollectionBoughtUpgrades,
+        countCollectionLvl1BoughtUpgrades, countCollectionLvl2BoughtUpgrades, countCollectionLvl3BoughtUpgrades;
 
     public static int polygonUpgradesBought, questsCount, questsCompletedCount;
 
@@ -38,7 +39,9 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
 
     /// <summary>All of the game, from 0 to 1.</summary>
     public static float GetAllGameProgress() =>
-        (Part(completedAchivementsRewards, achievementsSimpleWithCompletedHard) + Part(levelsCompleted, levels) + Part(gotBasicItemsFromCollections, basicItemsInCollectionsCount)) / 3;
+        (Part(completedAchivementsRewards, achievementsSimpleWithCompletedHard) + Part(levelsCompleted, levels)
+            + Part(gotBasicItemsFromCollections, basicItemsInCollectionsCount))
+            / 3;
 
     static float Part(int done, int all) => all == 0 ? 0 : (float)done / all;
 
@@ -48,7 +51,9 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
         CountItems();
         CountResearch();
         polygonUpgradesBought = SavePolygonValues.BOUGHT_UPGRADES_ID.Count;
-        (questsCount, questsCompletedCount) = QuestManager.InstanceOrNone is { } quests ? (quests.Definitions.Count, quests.Definitions.Count(quests.IsCompletedQuest)) : (0, 0);
+        (questsCount, questsCompletedCount) = QuestManager.InstanceOrNone is { } quests
+            ? (quests.Definitions.Count, quests.Definitions.Count(quests.IsCompletedQuest))
+            : (0, 0);
     }
 
     static void CountLevels(IReadOnlyList<LevelInformation> all)
@@ -62,7 +67,8 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
 
         var goals = (from level in all
                      from reward in level.MenuLevelReward?.Rewards ?? []
-                     select (Level: level, Reward: reward, IsSimple: !reward.SuperSecret && reward.RewardWay != RewardAchievementWay.DiamondTimeResult)).ToList();
+                     let isSimple = !reward.SuperSecret && reward.RewardWay != RewardAchievementWay.DiamondTimeResult
+                     select (Level: level, Reward: reward, IsSimple: isSimple)).ToList();
         var taken = goals.FindAll(g => g.Reward.IsRewardCompleted());
         (achievements, achievementsSimple) = (goals.Count, goals.Count(g => g.IsSimple));
         (completedAchivementsRewards, completedSimpleAchivementsRewards) = (taken.Count, taken.Count(g => g.IsSimple));

@@ -29,7 +29,8 @@ public sealed class LevelAchievementsRewardController : Grid
             _levelInformation = levelInformation;
             ClearRewards();
             int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
-            for (int i = 0; i < count; i++) _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight, IsNarrow = IsNarrow }));
+            for (int i = 0; i < count; i++)
+                _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight, IsNarrow = IsNarrow }));
         }
         UpdateRewardInfo();
     }

@@ -8,7 +8,8 @@ public static partial class MenuEventsManager
     public static readonly GameEvent OnMenuLevelRewardComplete = new();
     public static void MenuLevelRewardComplete() => OnMenuLevelRewardComplete.Raise();
     public static readonly GameEvent<MenuLevelRewardInformation> OnMenuLevelRewardCompleteWithInfo = new();
-    public static void MenuLevelRewardCompleteWithInfo(MenuLevelRewardInformation rewardInformation) => OnMenuLevelRewardCompleteWithInfo.Raise(rewardInformation);
+    public static void MenuLevelRewardCompleteWithInfo(MenuLevelRewardInformation rewardInformation) =>
+        OnMenuLevelRewardCompleteWithInfo.Raise(rewardInformation);
     public static readonly GameEvent OnCompletionRewardComplete = new();
     public static void CompletionRewardComplete() => OnCompletionRewardComplete.Raise();
     public static readonly GameEvent<int> OnDailyRewardClaimed = new();

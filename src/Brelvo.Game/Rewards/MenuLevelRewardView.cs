@@ -5,7 +5,10 @@ using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
 
 namespace Brelvo.Game.Rewards;
 
-/// <summary>One reward of the designers' lists: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one that is ready.</summary>
+/// <summary>
+/// One reward of the designers' lists: what it is, what earns it, and whether it is taken, ready or still out of reach. A click takes one
+/// that is ready.
+/// </summary>
 public class MenuLevelRewardView : RewardCell
 {
     /// <summary>This cell's reward was taken.</summary>
@@ -74,7 +77,10 @@ public class MenuLevelRewardView : RewardCell
     public static string Kind(RewardValue reward, LevelInformation? level) => reward.RewardWay switch
     {
         RewardAchievementWay.Secret => reward.KeysReward ? "Keys" : reward.HiddenBreakablesReward ? "Breakables" : "Secret",
-        RewardAchievementWay.TimePass => level?.MenuLevelReward?.Rewards.Any(r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true ? "Silver" : "Bronze",
+        RewardAchievementWay.TimePass => level?.MenuLevelReward?.Rewards.Any(
+            r => r.RewardWay == reward.RewardWay && r.TimePassLevelForOpen > reward.TimePassLevelForOpen) == true
+            ? "Silver"
+            : "Bronze",
         _ => $"{reward.RewardWay}",
     };
 
@@ -82,7 +88,9 @@ public class MenuLevelRewardView : RewardCell
     public void SetInteractive(bool interactive) =>
         State = !interactive ? RewardState.OutOfReach : _rewardValue?.IsRewardCompleted() == true ? RewardState.Taken : RewardState.Ready;
 
-    public bool CanCollect() => _rewardValue != null && _levelInformation != null && _rewardValue.CanRewardCompleted(_levelInformation) && !_rewardValue.IsRewardCompleted();
+    public bool CanCollect() =>
+        _rewardValue != null && _levelInformation != null
+            && _rewardValue.CanRewardCompleted(_levelInformation) && !_rewardValue.IsRewardCompleted();
 
     public void TakeReward()
     {

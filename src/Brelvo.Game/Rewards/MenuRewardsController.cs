@@ -29,7 +29,8 @@ public static class MenuRewardsController
         if (rewardInfo == null) throw new ArgumentException("Reward value is not defined!");
         if (rewardInfo.IsRewardCompleted()) return;
         SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add(rewardInfo.RewardId);
-        if (rewardInfo.TypeReward is RewardType.Pattern or RewardType.Recipe) Log.Error($"can't {rewardInfo.TypeReward.ToString().ToLowerInvariant()} in completion reward!");
+        if (rewardInfo.TypeReward is RewardType.Pattern or RewardType.Recipe)
+            Log.Error($"can't {rewardInfo.TypeReward.ToString().ToLowerInvariant()} in completion reward!");
         else Grant(rewardInfo, EarnFrom, viewItemWhenCollect);
         MenuEventsManager.CompletionRewardComplete();
     }

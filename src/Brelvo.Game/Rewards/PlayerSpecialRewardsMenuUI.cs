@@ -7,7 +7,8 @@ public sealed class PlayerSpecialRewardsMenuUI : Row
 {
     static readonly (string Icon, string Hint, Func<bool> IsHeld)[] Statuses =
     [
-        ("search", "rewards.status.tester", () => SaveMultiplayerValues.IS_TESTER), ("users", "rewards.status.community", () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY),
+        ("search", "rewards.status.tester", () => SaveMultiplayerValues.IS_TESTER),
+        ("users", "rewards.status.community", () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY),
         ("play", "rewards.status.youtuber", () => SaveMultiplayerValues.IS_YOUTUBER), ("crown", "rewards.status.vip", () => SaveManager.IS_PREMIUM_BOUGHT),
         ("like", "rewards.status.patron", () => SaveMultiplayerValues.IS_PATRON),
     ];
@@ -22,5 +23,9 @@ public sealed class PlayerSpecialRewardsMenuUI : Row
         }));
     }
 
-    void Refresh() => this.Refill(Statuses.Where(s => s.IsHeld()).Select(s => new Icon(s.Icon) { IsSmall = true, Tone = Theme.Status.Warning, Hint = s.Hint, CatchesPointer = true }));
+    void Refresh() =>
+        this.Refill(Statuses.Where(s => s.IsHeld()).Select(s => new Icon(s.Icon)
+        {
+            IsSmall = true, Tone = Theme.Status.Warning, Hint = s.Hint, CatchesPointer = true,
+        }));
 }

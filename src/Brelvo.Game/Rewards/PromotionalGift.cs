@@ -10,7 +10,9 @@ static class PromotionalGift
 
     public static void Give()
     {
-        if (DebugParameters.GetCurrentAppMarket() != DebugParameters.AppsMarket.Rustore || SaveManager.PROMO_EVENT_ACTIVATED.Contains(Promotion) || Clock.Local > DebugParameters.PromoDateEnd) return;
+        if (DebugParameters.GetCurrentAppMarket() != DebugParameters.AppsMarket.Rustore
+            || SaveManager.PROMO_EVENT_ACTIVATED.Contains(Promotion) || Clock.Local > DebugParameters.PromoDateEnd)
+            return;
         SaveManager.PROMO_EVENT_ACTIVATED.Add(Promotion);
         CaseInventory.AddCaseToInventory(Case, 1);
         InventoryKnives.Instance.AddNewSkin(Knife, false);

@@ -8,32 +8,42 @@ using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 namespace Brelvo.Game.Rewards;
 
 /// <summary>
-/// The likes of a race: those that the player collected on the way, and what his place pays. What he has won stands in the save until
-/// it is in his wallet, so no way out loses it, not even a power cut.
+/// The likes of a race: those that the player collected on the way, what his place pays, and what its record pays. What he has won
+/// stands in the save until it is in his wallet, so no way out loses it, not even a power cut.
 /// </summary>
 public sealed class RaceRewards : Component
 {
-    /// <summary>Somebody came through late, or the player took his reward.</summary>
+    const string Record = "beatRecord";
+
+    /// <summary>Somebody came through late, or the player took a reward.</summary>
     public readonly GameEvent OnChanged = new();
 
     string _me = "";
-    RewardValue? _mine;
 
     /// <summary>What each place pays among so many finishers, from the first on.</summary>
     public IReadOnlyList<int> Likes { get; private set; } = [];
-    /// <summary>The player's own place, from 0, if it pays.</summary>
-    public int? Place { get; private set; }
-    public bool IsTaken { get; private set; }
     /// <summary>The place in which the player came through, from 0.</summary>
     public int? Finished { get; private set; }
+    /// <summary>The same if it pays, and what it pays then.</summary>
+    public int? Place { get; private set; }
+    public RewardValue? PlaceReward { get; private set; }
 
-    static IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> Finishers => MultiplayerLevelBestTime.Instance!.GetWinPlayersCache();
+    /// <summary>The best time of today of all who were here; 0 when nobody has one.</summary>
+    public float RecordTime { get; private set; }
+    public int RecordLikes { get; private set; }
+    /// <summary>There when it is the player's.</summary>
+    public RewardValue? RecordReward { get; private set; }
+
     static float Buff => 1 + GameplayBuffsController.Buffs.likesBuff;
+    static int Multiplied(float many, int likes) => (int)(Buff * (int)(many * likes));
 
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnAfterLevelCompleted, PayCollected, Turn.Pay);
-        Listen(MultiplayerEventsManager.OnBonusLikesCountUpdate, _ => { if (!Play.IsOver && MultiplayerController.Race?.GetStateAuthorityPlayer() is { State.LevelComplete: true }) KeepCollected(); });
+        Listen(MultiplayerEventsManager.OnBonusLikesCountUpdate, _ =>
+        {
+            if (!Play.IsOver && MultiplayerController.Race is { HasFinished: true }) KeepCollected();
+        });
         Listen(MultiplayerEventsManager.OnCompleteMultiplayerLevel, Begin);
     }
 
@@ -50,7 +60,11 @@ public sealed class RaceRewards : Component
     }
 
     /// <summary>They belong to who has finished, also if he leaves before the end.</summary>
-    static void KeepCollected() => SaveMultiplayerValues.RACE_LIKES = (int)(Buff * Play.Run!.BonusLikesCount);
+    static void KeepCollected()
+    {
+        SaveMultiplayerValues.RACE_LIKES = (int)(Buff * Play.Run!.BonusLikesCount);
+        SaveManager.SaveAllDatas();
+    }
 
     void Begin()
     {
@@ -62,28 +76,51 @@ public sealed class RaceRewards : Component
 
     void ShareOut()
     {
-        var finishers = Finishers;
+        var race = MultiplayerLevelBestTime.Instance!;
+        var finishers = race.GetWinPlayersCache();
         int mine = finishers.ToList().FindIndex(p => p.Id == _me);
         Finished = mine >= 0 ? mine : null;
-        if (IsTaken) return;
+        if (PlaceReward?.IsRewardCompleted() != true) SharePlaces(finishers, mine);
+        if (RecordReward?.IsRewardCompleted() != true)
+        {
+            RecordTime = race.GetBestPersonalRecordPlayer().PersonalBestTime;
+            int racers = race.Everybody.DistinctBy(p => p.Person).Count();
+            RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(racers), RaceData.All.Room.RecordLikes);
+            RecordReward = mine >= 0 && finishers[mine].BestTime <= RecordTime && RecordLikes > 0 ? Reward(Record, RecordLikes) : null;
+        }
+        Keep();
+    }
+
+    void SharePlaces(IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> finishers, int mine)
+    {
         var rewards = Play.Run!.GetLevelInformation().MultiplayerReward?.Rewards ?? [];
         float many = MultiplayerController.GetLikesWinRewardMultiplier(finishers.Count);
-        Likes = [.. rewards.Select((reward, place) => (int)(Buff * (int)(many * reward.Likes * (place < finishers.Count && finishers[place].Vip ? IAPRewardsController.premiumLikesMultiplier : 1))))];
-        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.Instance!.MinPlayersForStartGame ? mine : null;
-        _mine = Place is { } at ? new(RewardType.Likes, rewards[at].RewardId, Likes[at], isFree: true) { RewardPlacement = RewardValue.RewardPlace.Repeated } : null;
-        SaveMultiplayerValues.RACE_LIKES = _mine?.Likes ?? 0;
+        Likes =
+        [
+            .. rewards.Select((reward, place) =>
+            {
+                bool hasPass = place < finishers.Count && finishers[place].Vip;
+                return Multiplied(many, reward.Likes * (hasPass ? IAPRewardsController.premiumLikesMultiplier : 1));
+            }),
+        ];
+        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.GetPlayersCountForReward ? mine : null;
+        PlaceReward = Place is { } at ? Reward(rewards[at].RewardId, Likes[at]) : null;
+    }
+
+    static RewardValue Reward(string id, int likes) => new(RewardType.Likes, id, likes, isFree: true) { RewardPlacement = RewardValue.RewardPlace.Repeated };
+
+    void Keep()
+    {
+        SaveMultiplayerValues.RACE_LIKES = new[] { PlaceReward, RecordReward }.Sum(reward => reward?.IsRewardCompleted() == false ? reward.Likes : 0);
         SaveManager.SaveAllDatas();
         OnChanged.Raise();
     }
 
-    public void Take()
+    /// <summary>One of the two; each is paid once.</summary>
+    public void Take(RewardValue reward)
     {
-        if (IsTaken || _mine == null) return;
-        IsTaken = true;
-        SaveMultiplayerValues.RACE_LIKES = 0;
-        MenuRewardsController.TakeReward(_mine, false);
-        SaveManager.SaveAllDatas();
-        OnChanged.Raise();
+        MenuRewardsController.TakeReward(reward, false);
+        Keep();
     }
 }
 

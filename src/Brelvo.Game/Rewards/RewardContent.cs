@@ -31,8 +31,14 @@ static class RewardContent
     {
         if (reward.TypeReward is RewardType.Currency or RewardType.Likes)
         {
-            var (look, amount) = reward.TypeReward == RewardType.Likes ? (GameTheme.Of(CurrencyType.Likes), reward.Likes) : (GameTheme.Of(CurrencyType.SurfCoin), reward.Currency);
-            return [new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone }, new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge }];
+            var (look, amount) = reward.TypeReward == RewardType.Likes
+                ? (GameTheme.Of(CurrencyType.Likes), reward.Likes)
+                : (GameTheme.Of(CurrencyType.SurfCoin), reward.Currency);
+            return
+            [
+                new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone },
+                new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge },
+            ];
         }
         var name = new Column { Children = { new Label(NameOf(reward) ?? "") { Style = Theme.Type.LeadStrong } } };
         if (reward.Skin != null) name.Add(reward.Skin.RarityName());
@@ -41,7 +47,10 @@ static class RewardContent
 
     /// <summary>The key of what it is called; nothing for an amount, which says it all.</summary>
     public static string? NameOf(RewardValue reward) =>
-        reward.Skin?.TextNameTranlation ?? (reward.CaseInfo is { } kind ? $"case.{kind.Key}" : reward.Pattern != null ? reward.Pattern.TextNameTranlation : reward.RecipeArtifact?.LocalizationId);
+        reward.Skin?.TextNameTranlation
+            ?? (reward.CaseInfo is { } kind ? $"case.{kind.Key}"
+                : reward.Pattern != null ? reward.Pattern.TextNameTranlation
+                : reward.RecipeArtifact?.LocalizationId);
 
     public static SkinItemRarity? Rarity(RewardValue reward) => reward.Skin?.SkinItemRarity ?? reward.CaseInfo?.CaseRarity ?? reward.Pattern?.SkinItemRarity;
 

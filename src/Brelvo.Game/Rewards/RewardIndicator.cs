@@ -13,7 +13,8 @@ public sealed class RewardIndicator() : Icon("clock")
 
     public void UpdateState(bool isCompleted, RewardAchievementWay way)
     {
-        if (!_rewardIndicatorObjectsByWays.TryGetValue(way, out var icon)) throw new ArgumentException($"achievement way for this indicator is not defined! {way}");
+        if (!_rewardIndicatorObjectsByWays.TryGetValue(way, out var icon))
+            throw new ArgumentException($"achievement way for this indicator is not defined! {way}");
         Show(icon);
         Tone = isCompleted ? Theme.Text.Primary : Theme.Text.Disabled;
     }

@@ -13,7 +13,14 @@ public sealed class RewardNews : Component
     {
         Listen(MenuEventsManager.OnMenuLoaded, LookAtProgress);
         Listen(MenuEventsManager.OnCompletionRewardComplete, LookAtProgress);
-        Listen([MenuEventsManager.OnMenuLoaded, MenuEventsManager.OnMenuLevelRewardComplete, DayOfPlaying.OnNewDay, PeriodicCurrencyReward.OnTakeDailyReward], LookAtToday);
+        Listen(
+            [
+                MenuEventsManager.OnMenuLoaded,
+                MenuEventsManager.OnMenuLevelRewardComplete,
+                DayOfPlaying.OnNewDay,
+                PeriodicCurrencyReward.OnTakeDailyReward,
+            ],
+            LookAtToday);
         Listen(MenuEventsManager.OnDailyRewardClaimed, _ => LookAtToday());
         Run(async life =>
         {

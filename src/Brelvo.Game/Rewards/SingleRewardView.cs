@@ -22,7 +22,8 @@ public abstract class SingleRewardView : RewardCell
         UpdateState(canTake);
     }
 
-    public void UpdateState(bool canTake) => State = _rewardValue!.IsRewardCompleted() ? RewardState.Taken : canTake ? RewardState.Ready : RewardState.OutOfReach;
+    public void UpdateState(bool canTake) =>
+        State = _rewardValue!.IsRewardCompleted() ? RewardState.Taken : canTake ? RewardState.Ready : RewardState.OutOfReach;
 
     public void TakeReward()
     {

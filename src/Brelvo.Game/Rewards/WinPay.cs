@@ -32,11 +32,15 @@ public sealed record WinPay(int? FirstPass, int Pass, int Cases, int? Stages, fl
         var level = run.GetLevelInformation();
         var (_, first, pass, likes) = LevelsHandler.Instance!.WinRewards.GetRewardInfo(level);
         bool isPremium = SaveManager.IS_PREMIUM_BOUGHT;
+        float more = (1 + GameplayBuffsController.Buffs.likesBuff) * likes * (isPremium ? IAPRewardsController.premiumLikesMultiplier : 1);
         return new(
             isFirst ? first : null, pass,
             Enum.GetValues<MoneyCaseType>().Sum(type => run.GetCollectedSurfCoinCases(type, level.Mode) * MoneyCaseRewards.GetRewardByCaseType(type)),
-            level.Mode == LevelMode.Endless ? run.GetDeepLevelInformation()!.PlayerSettings.GetEndlessLevelValues(level.LevelBase).CalculateRewardForStagesCompleteCount(run) : null,
+            level.Mode == LevelMode.Endless
+                ? run.GetDeepLevelInformation()!.PlayerSettings.GetEndlessLevelValues(level.LevelBase)
+                    .CalculateRewardForStagesCompleteCount(run)
+                : null,
             items, isPremium, run.StagesTeleportReduceRewardsMultiplier, run.StagesSkippedReduceRewardsMultiplier,
-            MultiplayerController.Race is { EnoughPlayersToComplete: true } ? (int)((1 + GameplayBuffsController.Buffs.likesBuff) * likes * (isPremium ? IAPRewardsController.premiumLikesMultiplier : 1)) : 0);
+            MultiplayerController.Race is { EnoughPlayersToComplete: true } ? (int)more : 0);
     }
 }

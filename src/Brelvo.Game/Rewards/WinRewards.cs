@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards;
 
@@ -25,7 +26,7 @@ public sealed class WinRewards : WinRewardsHandler
     public WinPay? Pay { get; private set; }
 
     public Doubling Doubling => SaveManager.COMPLETED_LEVELS.Count <= RemoteConfigController.WinsBeforeAdsOffer ? Doubling.NotOffered
-        : _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.CanOffer ? Doubling.Open : Doubling.NoAdvert;
+        : _isAdsRewardsEarned ? Doubling.Done : RewardedAdsController.IsLoaded ? Doubling.Open : Doubling.NoAdvert;
 
     protected override void OnEnable()
     {
@@ -63,7 +64,8 @@ public sealed class WinRewards : WinRewardsHandler
     WinPay PayOf(LevelGameData run) =>
         WinPay.Of(run, _itemsMultiplier, isFirst: _isBoughtPremiumRightNow || !FirstPasses(run).Contains(run.GetLevelNumber()));
 
-    static List<int> FirstPasses(LevelGameData run) => LevelDataSaver.CountsAsHard(run.GetLevelInformation()) ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
+    static List<int> FirstPasses(LevelGameData run) =>
+        LevelDataSaver.CountsAsHard(run.GetLevelInformation()) ? SaveManager.COMPLETED_FIRST_HARD_LEVELS : SaveManager.COMPLETED_FIRST_LEVELS;
 
     public override void EarnRewards()
     {

@@ -1,3 +1,5 @@
+using Brelvo.Game.Services.Adverts;
+
 namespace Brelvo.Game.Services;
 
 /// <summary>Lets the devices rest while the game is in the background. An advert is no background.</summary>

@@ -10,8 +10,10 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     /// <summary>It came or went.</summary>
     public static readonly GameEvent<bool> OnUpdateInternetConnection = new();
 
-    /// <summary>What others call the player; empty when he has just erased it.</summary>
-    public static string Username => SaveSettingsValues.USERNAME.Trim();
+    public static bool IsAuthorized => GPGManager.IsAuthenticated();
+
+    /// <summary>What others call the player. Without a profile, or a name in it, he is a number.</summary>
+    public static string Username => IsAuthorized && SaveSettingsValues.USERNAME.Trim() is { Length: > 0 } name ? name : $"Player {SaveManager.USER_PROMO_ID2}";
 
     static bool? _isConnected;
     public static bool isConnectedToInternet => _isConnected ??= Look();
@@ -25,6 +27,7 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     protected override void Init()
     {
         Object.KeepAcrossScenes();
+        Listen(SettingsSetup.OnSign, isIn => { if (isIn) GPGManager.SignIn(); else GPGManager.SignOut(); });
         Run(UpdateConnectionState);
     }
 

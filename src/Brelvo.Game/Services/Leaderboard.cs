@@ -1,3 +1,6 @@
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+
 namespace Brelvo.Game.Services;
 
 /// <summary>One line of a leaderboard.</summary>
@@ -14,7 +17,17 @@ public sealed record LeaderboardData(IReadOnlyList<LeaderboardScore> Scores, Lea
 /// </summary>
 static class Leaderboard
 {
+    /// <param name="Group">The section in which its levels are offered.</param>
+    public sealed record Board(string Group, BoardLevel[] Levels);
+    public sealed record BoardLevel(int Level, string Id);
+
     const int Places = 12;
+
+    public static readonly Board[] Boards = DataFile.Read<Board[]>("services/leaderboards.jsonc");
+
+    /// <summary>The tables' names by level number. Where a level has one, its hard version has another.</summary>
+    public static readonly Dictionary<int, string> Names = Boards.SelectMany(b => b.Levels)
+        .SelectMany(b => new[] { (b.Level, b.Id), (Level: b.Level + LevelCatalogue.HardNumber, Id: $"{b.Id}_hard") }).ToDictionary(t => t.Level, t => t.Id);
 
     /// <summary>Hears of every run that is worth a place.</summary>
     public sealed class Reporter : Component
@@ -32,6 +45,9 @@ static class Leaderboard
         if (runs.Best.Count > Places) runs.Best.RemoveAt(Places);
         runs.Count++;
     }
+
+    /// <summary>A newer run has none of the places.</summary>
+    public static void ForgetLast(int levelNumber) => SaveManager.LEVEL_RUNS.GetValueOrDefault(levelNumber)?.LastPlace = 0;
 
     public static LeaderboardData Read(int levelNumber, int rowCount)
     {

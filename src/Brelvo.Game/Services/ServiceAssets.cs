@@ -1,4 +1,5 @@
 using Brelvo.Game.Services.Achievements;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.Services.Analytics;
 using Brelvo.Game.Services.Reminders;
 using Brelvo.Game.Services.Updates;
@@ -11,6 +12,8 @@ sealed class ServiceAssets : IAssetSource
     {
         catalogue.AddToScene<GPSSaveManager>(SceneNames.Start);
         catalogue.AddToScene<Leaderboard.Reporter>(SceneNames.Gameplay);
+        catalogue.AddToScene<InterstitialAdsController.AtLevelEnd>(SceneNames.Gameplay);
+        catalogue.AddToScene<AchievementsController.AtLevelEnd>(SceneNames.Gameplay);
         catalogue.AddToScene<ApplicationFPS>(SceneNames.Start);
         catalogue.AddToScene<AuthorizationCheck>(SceneNames.Start);
         catalogue.AddToScene<AnalyticsManager>(SceneNames.Start);
@@ -21,8 +24,9 @@ sealed class ServiceAssets : IAssetSource
         catalogue.AddToScene<Purchaser>(SceneNames.Start);
         catalogue.AddToScene(SceneNames.Start, () =>
         {
-            var adverts = new RewardedAdsController();
-            return new("Adverts") { Components = { adverts, new AdsManager { _rewardedAdsController = adverts }, new InterstitialAdsController() } };
+            var (rewarded, between, banner) = (new RewardedAdsController(), new InterstitialAdsController(), new StickyBannerAdsController());
+            var manager = new AdsManager { _rewardedAdsController = rewarded, _interstitialAdsController = between, _stickyBannerAdsController = banner };
+            return new("Adverts") { Components = { rewarded, between, banner, manager } };
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Brelvo.Game.Services;
 
-/// <summary>Lets the player tell others of the game, through a page that passes texts on.</summary>
+/// <summary>Lets the player tell others of the game: through a page that passes texts on, where there is one, else by what he can send himself.</summary>
 public sealed class ShareController : Component
 {
     /// <summary>For the first time.</summary>
@@ -10,8 +10,14 @@ public sealed class ShareController : Component
 
     static void Share()
     {
-        string text = Uri.EscapeDataString(LocalizationManager.GetLocalization("share.text"));
-        if (!Link.Open(SocialButton.Share.Replace("{0}", text)) || SaveManager.IS_SHARED) return;
+        string text = LocalizationManager.GetLocalization("share.text");
+        if (SocialButton.Share == "") MenuWindowsLoader.Open<ShareSheet>().Text = text;
+        else ShareResult(Link.Open(SocialButton.Share.Replace("{0}", Uri.EscapeDataString(text))));
+    }
+
+    internal static void ShareResult(bool isShared)
+    {
+        if (!isShared || SaveManager.IS_SHARED) return;
         SaveManager.IS_SHARED = true;
         OnShared.Raise();
     }

@@ -12,7 +12,10 @@ sealed class AppAssets : IAssetSource
     public void AddTo(AssetCatalogue catalogue)
     {
         catalogue.AddScene(SceneNames.Start, StartScene);
-        catalogue.AddScene(SceneNames.Exit, () => new Scene(SceneNames.Exit) { Children = { new SceneObject("Exit") { Components = { new ExitGameScene() } } } });
+        catalogue.AddScene(SceneNames.Exit, () => new Scene(SceneNames.Exit)
+        {
+            Children = { new SceneObject("Exit") { Components = { new ExitGameScene() } } },
+        });
     }
 
     /// <summary>What lives as long as the program is born here, each manager on its own object. Features add their own.</summary>
@@ -40,7 +43,10 @@ sealed class AppAssets : IAssetSource
                 {
                     Components =
                     {
-                        new SaveManager(), new SettingsController(), settings, tutorial,
+                        new SaveManager(),
+                        new SettingsController(),
+                        settings,
+                        tutorial,
                         new StartScene { _startGameSettings = settings, _firstOpenGameTutorial = tutorial },
                     },
                 },

@@ -30,10 +30,14 @@ sealed class GameplayScene : IAssetSource
         var (body, movement) = (player.Get<Player.Player>()!, player.Get<PlayerController>()!);
         var run = new LevelGameData();
         var (stopObstacles, freezePlayer, rocks) = (new StopObstacles(), new FreezePlayer(), new LevelParalaxObjectsGenerator { Player = player });
-        var checkpoints = new TeleportToCheckpoint { CameraTransform = movement.camera.Object, BonusWeaponsInventory = body.BonusWeapons, TricksController = body.Tricks };
+        var checkpoints = new TeleportToCheckpoint
+        {
+            CameraTransform = movement.camera.Object, BonusWeaponsInventory = body.BonusWeapons, TricksController = body.Tricks,
+        };
         var level = new LevelController
         {
-            _currentLevelGameData = run, _teleportToCheckpoint = checkpoints, _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,
+            _currentLevelGameData = run, _teleportToCheckpoint = checkpoints,
+            _stopObstacles = stopObstacles, _freezePlayer = freezePlayer, _paralaxObjectsGenerator = rocks,
         };
         var ghosts = new GhostController { GhostDeveloperPrefab = GhostTemplates.Developer, GhostLoserPrefab = GhostTemplates.Loser };
         var (pause, winRewards, raceRewards) = (new GamePause(), new WinRewards(), new RaceRewards());
@@ -62,10 +66,35 @@ sealed class GameplayScene : IAssetSource
                 Scenery.Build(),
                 new SceneObject("Game")
                 {
-                    Components = { new GameController { _player = body, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(), new BackButtonInputHandler() },
+                    Components =
+                    {
+                        new GameController { _player = body, _start = start },
+                        new SaveManager(),
+                        new SaveDataController(),
+                        new SettingsController(),
+                        new BackButtonInputHandler(),
+                    },
                 },
-                Alone(new GameProcess()), Alone(new MusicPlayer()), Alone(new KeysController()), Alone(new GameplayBuffsController()), Alone(new EndlessLevelController { IPlayerController = movement }),
-                new SceneObject("Level") { Components = { level, run, checkpoints, stopObstacles, freezePlayer, rocks, new BonusWeaponsEffectsHandler(), winRewards, raceRewards } },
+                Alone(new GameProcess()),
+                Alone(new MusicPlayer()),
+                Alone(new KeysController()),
+                Alone(new GameplayBuffsController()),
+                Alone(new EndlessLevelController { IPlayerController = movement }),
+                new SceneObject("Level")
+                {
+                    Components =
+                    {
+                        level,
+                        run,
+                        checkpoints,
+                        stopObstacles,
+                        freezePlayer,
+                        rocks,
+                        new BonusWeaponsEffectsHandler(),
+                        winRewards,
+                        raceRewards,
+                    },
+                },
                 new SceneObject("Things") { Components = { ghosts, new MoneyCasesManager(), new RagdollController { PlayerController = movement } } },
                 BulletPool.Build(),
                 player,

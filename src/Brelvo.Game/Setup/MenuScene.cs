@@ -41,6 +41,7 @@ sealed class MenuScene : IAssetSource
             StartUp.Frame,
 
             // What can be bought, and settings
+            () => Purchaser.InstanceOrNone?.Initialize(),
             (PremiumPass pass) => pass.Initialize(),
             (NoDonateOfferController offer) => offer.Initialize(),
             settings.Setup.UpdateSettings,
@@ -72,7 +73,8 @@ sealed class MenuScene : IAssetSource
             () => { if (!SaveManager.VERSION_INITIALIZATIONS.Contains(Application.Version)) SaveManager.VERSION_INITIALIZATIONS.Add(Application.Version); },
             (LevelsHandler levels) => levels.ResetTimesOfRedesignedLevels(),
             () => SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Clear(),
-            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(reward => !reward.EndsWith(Utilities.GetCurrentDateInDayID())), // they end with their day
+            // They end with their day.
+            () => SaveManager.COMPLETED_REWARDS_DAILY_ENDLESS_LEVELS.RemoveAll(reward => !reward.EndsWith(Utilities.GetCurrentDateInDayID())),
             PromotionalGift.Give,
             MenuPolygonController.CompleteHarbour,
         };
@@ -85,9 +87,21 @@ sealed class MenuScene : IAssetSource
                 {
                     Components =
                     {
-                        new MenuController { _eventSystem = canvas, _start = start }, new SaveManager(), new SaveDataController(), new SettingsController(),
-                        new MusicPlayer { _firstPlaylist = "Menu" }, new BackButtonInputHandler(),
-                        new MenuWindowsLoader { _menuCanvas = canvas }, control, tutorial, new MenuTutorial(), new CloudSaveUIController(), new ShareController(), new LevelSelectSectionsController { _swipeMenu = pages }, new Lookout(), new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
+                        new MenuController { _eventSystem = canvas, _start = start },
+                        new SaveManager(),
+                        new SaveDataController(),
+                        new SettingsController(),
+                        new MusicPlayer { _firstPlaylist = "Menu" },
+                        new BackButtonInputHandler(),
+                        new MenuWindowsLoader { _menuCanvas = canvas },
+                        control,
+                        tutorial,
+                        new MenuTutorial(),
+                        new CloudSaveUIController(),
+                        new ShareController(),
+                        new LevelSelectSectionsController { _swipeMenu = pages },
+                        new Lookout(),
+                        new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },
                     },
                 },
                 Alone(new UIOptimizator()),

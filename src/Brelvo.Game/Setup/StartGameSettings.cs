@@ -1,4 +1,4 @@
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Portals;
 using static Brelvo.Game.App.Settings.SettingsSetup;
 
 namespace Brelvo.Game.Setup;

@@ -21,7 +21,9 @@ static class BhopDrawings
         float u = x + .012f * Noise(x, y, 13, 13, 3), v = y + .012f * Noise(x, y, 13, 13, 4);
         var (border, number, middle) = Cell(u, v, 7, 7, .75f, 5, .09f);
         float gap = border * canvas.Tile.X / 7 - .02f, dome = Math.Clamp(gap * 4, 0, 1) * (1 - .5f * middle);
-        return new(MathF.Abs(gap) + .3f * MathF.Max(0, Noise(x, y, 4, 4, 6) - .5f), Flow(x, y), dome * (.1f + .9f * number) * (.8f + .2f * Noise(x, y, 60, 60, 7)), number);
+        return new(
+            MathF.Abs(gap) + .3f * MathF.Max(0, Noise(x, y, 4, 4, 6) - .5f), Flow(x, y),
+            dome * (.1f + .9f * number) * (.8f + .2f * Noise(x, y, 60, 60, 7)), number);
     };
 
     /// <summary>Rings linked into a mail, each over one neighbour and under the other.</summary>
@@ -37,7 +39,8 @@ static class BhopDrawings
                 float off = from.Length() - radius, height = MathF.Sin(2 * MathF.Atan2(from.Y, from.X)), edge = MathF.Abs(MathF.Abs(off) - half);
                 if (MathF.Abs(off) > half) { if (top == -9) line = MathF.Min(line, edge); continue; }
                 if (height < top) continue;
-                (top, line, tone, turn) = (height, edge, .2f + .55f * (1 - off * off / half / half), (Mod(i, rings) + Mod(j, rings) * 2) % rings / (float)rings);
+                (top, line, tone, turn) =
+                    (height, edge, .2f + .55f * (1 - off * off / half / half), (Mod(i, rings) + Mod(j, rings) * 2) % rings / (float)rings);
             }
         return new(line, Flow(x, y), tone, turn);
     };
@@ -61,7 +64,9 @@ static class BhopDrawings
                     foreach (int side in (int[])[-1, 1]) Grow(from + way * length * at, angle + side * MathF.PI / 3, length * .42f * (1.15f - at), order + 1);
             }
         }
-        return (x, y) => new(9, Flow(x, y), .12f + .5f * MathF.Pow(Noise(x, y, 5, 5, 4), 2) + .25f * Noise(x, y, 50, 50, 5) * Noise(x, y, 8, 8, 6), Noise(x, y, 4, 4, 7));
+        return (x, y) => new(
+            9, Flow(x, y), .12f + .5f * MathF.Pow(Noise(x, y, 5, 5, 4), 2) + .25f * Noise(x, y, 50, 50, 5) * Noise(x, y, 8, 8, 6),
+            Noise(x, y, 4, 4, 7));
     }
 
     /// <summary>An old chart: heights, a bold coast, the sea in squares, and the way to a place worth going.</summary>
@@ -85,7 +90,10 @@ static class BhopDrawings
             float height = Height(x, y), slope = new Vector2(Height(x + step, y) - height, Height(x, y + step) - height).Length() / step / canvas.Tile.X;
             float Line(float of) => MathF.Abs(of) / MathF.Max(slope, .02f);
             float bold = Line(height - coast) - .035f, levels = height * 16;
-            if (height > coast) return new(MathF.Min(bold, Line(levels - MathF.Round(levels)) / 16 + .025f), Flow(x, y), .25f + .9f * (height - coast) * 2, height);
+            if (height > coast)
+                return new(
+                    MathF.Min(bold, Line(levels - MathF.Round(levels)) / 16 + .025f),
+                    Flow(x, y), .25f + .9f * (height - coast) * 2, height);
             float square = MathF.Min(MathF.Abs(Wrap(x, .125f)), MathF.Abs(Wrap(y, .125f))) * canvas.Tile.X;
             return new(MathF.Min(bold, square + .045f), Flow(x, y), .05f + .1f * Noise(x, y, 40, 40, 3), height);
         };
@@ -138,7 +146,10 @@ static class BhopDrawings
                 canvas.Stroke(stars[i] + gap, stars[i] + way - gap, -.014f, turn, turn);
             }
         }
-        for (int i = 0; i < 240; i++) canvas.Dot(new Vector2(random.NextSingle(), random.NextSingle()) * canvas.Tile, -.006f + .012f * random.NextSingle(), random.NextSingle());
+        for (int i = 0; i < 240; i++)
+            canvas.Dot(
+                new Vector2(random.NextSingle(), random.NextSingle()) * canvas.Tile,
+                -.006f + .012f * random.NextSingle(), random.NextSingle());
         foreach (float radius in (float[])[2.2f, 2.35f, 4.6f]) canvas.Ring(canvas.Tile / 2, radius, -.018f, .5f);
         return (x, y) => new(9, Flow(x, y), .08f + .5f * Noise(x, y, 4, 4, 3) * Noise(x, y, 10, 10, 4), Noise(x, y, 5, 5, 6));
 
@@ -193,7 +204,9 @@ static class BhopDrawings
         return (x, y) =>
         {
             var p = new Vector2(Wrap(x, 1), Wrap(y, 1)) * canvas.Tile;
-            float far = p.Length(), arm = .5f + .5f * MathF.Cos(2 * (MathF.Atan2(p.Y, p.X) - far * .95f)), rest = Math.Clamp(1.15f - far / canvas.Tile.X * 2, 0, 1);
+            float
+                far = p.Length(), arm = .5f + .5f * MathF.Cos(2 * (MathF.Atan2(p.Y, p.X) - far * .95f)),
+                rest = Math.Clamp(1.15f - far / canvas.Tile.X * 2, 0, 1);
             float mist = (.25f + .75f * arm * arm) * rest * (.4f + .6f * Noise(x, y, 9, 9, 3)) + .9f * MathF.Exp(-far * far * 1.6f);
             return new(9, mist, .04f + .4f * mist, far * .3f);
         };

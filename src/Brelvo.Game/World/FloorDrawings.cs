@@ -24,7 +24,9 @@ static class FloorDrawings
     public static Func<float, float, Ink> Years(PatternCanvas canvas) => (x, y) =>
     {
         var p = Middle(x, y, canvas);
-        float angle = MathF.Atan2(p.Y, p.X), far = p.Length() * (1 + .06f * MathF.Sin(angle * 2 + .7f) + .025f * MathF.Sin(angle * 5)) + 2.4f * Noise(x, y, 9, 9, 41);
+        float
+            angle = MathF.Atan2(p.Y, p.X),
+            far = p.Length() * (1 + .06f * MathF.Sin(angle * 2 + .7f) + .025f * MathF.Sin(angle * 5)) + 2.4f * Noise(x, y, 9, 9, 41);
         float year = far / 2.3f + .9f * MathF.Sin(far / 7), line = MathF.Abs(year - MathF.Round(year)) * 2.3f;
         foreach (float crack in (ReadOnlySpan<float>)[.4f, 2.3f, 4.4f])
             if (far > 7) line = MathF.Min(line, MathF.Abs(Wrap(angle - crack - .02f * MathF.Sin(far / 2), MathF.Tau)) * far + .012f * far);
@@ -38,8 +40,12 @@ static class FloorDrawings
         var p = Middle(x, y, canvas);
         float far = p.Length(), turn = MathF.Atan2(p.Y, p.X) / MathF.Tau + .5f;
         int ring = (int)(far / deep), boards = 8 * Math.Max(ring, 1);
-        float lean = ring % 2 == 0 ? .35f : -.35f, board = turn * boards + lean * (far / deep - ring), seam = MathF.Abs(board - MathF.Round(board)) * far * MathF.Tau / boards;
-        return new(MathF.Min(MathF.Abs(far - MathF.Round(far / deep) * deep), ring == 0 ? 9 : seam), Flow(x, y), Grain(x, y) + .35f * Hash(Mod((int)MathF.Floor(board), boards), ring, 6));
+        float
+            lean = ring % 2 == 0 ? .35f : -.35f, board = turn * boards + lean * (far / deep - ring),
+            seam = MathF.Abs(board - MathF.Round(board)) * far * MathF.Tau / boards;
+        return new(
+            MathF.Min(MathF.Abs(far - MathF.Round(far / deep) * deep), ring == 0 ? 9 : seam),
+            Flow(x, y), Grain(x, y) + .35f * Hash(Mod((int)MathF.Floor(board), boards), ring, 6));
     };
 
     /// <summary>What three bells would draw on still water.</summary>

@@ -38,7 +38,9 @@ public sealed class Landmarks : Component
         float degree = MathF.PI / 180, size = one.What == "hall" ? one.Away : MathF.Tan(one.Size * degree) * one.Away;
         var place = one.What == "hall" ? default : Matrix4x4.CreateTranslation(0, MathF.Tan(one.Up * degree) * one.Away, one.Away).Translation;
         float sun = MathF.Atan2(StageSky.Direction.X, StageSky.Direction.Z);
-        mesh.Within(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(one.Look * degree) * Matrix4x4.CreateTranslation(place) * Matrix4x4.CreateRotationY(sun + one.Turn * degree),
+        mesh.Within(
+            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(one.Look * degree) * Matrix4x4.CreateTranslation(place)
+                * Matrix4x4.CreateRotationY(sun + one.Turn * degree),
             m => LandmarkMesh.Add(m, one.What, one.Seed));
     }
 

@@ -66,7 +66,8 @@ sealed class PatternCanvas(Vector2 tile)
             int i = y * Size + x;
             var ink = at((float)x / Size, (float)y / Size);
             if (_line[i] < ink.Line) ink = ink with { Line = _line[i], Turn = _turn[i] };
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (Byte(ink.Line / Far), Byte(ink.Flow), Byte(ink.Tone), Byte(ink.Turn - MathF.Floor(ink.Turn)));
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) =
+                (Byte(ink.Line / Far), Byte(ink.Flow), Byte(ink.Tone), Byte(ink.Turn - MathF.Floor(ink.Turn)));
         }
     });
 

@@ -34,7 +34,8 @@ public static class PatternTexture
     public static Texture Cracks => Of("cracks", new(7, 7));
 
     /// <param name="tile">Its size in metres, along and across the ride.</param>
-    public static Texture Of(string drawing, Vector2 tile) => _made.TryGetValue(drawing, out var texture) ? texture : _made[drawing] = new(PatternCanvas.Size, PatternCanvas.Size)
+    public static Texture Of(string drawing, Vector2 tile) =>
+        _made.TryGetValue(drawing, out var texture) ? texture : _made[drawing] = new(PatternCanvas.Size, PatternCanvas.Size)
     {
         Repeats = true,
         HasSmallSizes = true,

@@ -3,8 +3,9 @@ using Brelvo.Game.Items;
 namespace Brelvo.Game.World;
 
 /// <summary>How one pattern looks; the words are explained in its file.</summary>
-public sealed record PlatformPattern(string Key, int Id, PlatformType Type, SkinItemRarity Rarity, float[] Tile, float Line, float[] Drift, PlatformPattern.Life? Living, float Finer = 1,
-    float Held = 0, float Soaked = .05f, float Mirrored = .15f)
+public sealed record PlatformPattern(
+    string Key, int Id, PlatformType Type, SkinItemRarity Rarity, float[] Tile, float Line, float[] Drift, PlatformPattern.Life? Living,
+    float Finer = 1, float Held = 0, float Soaked = .05f, float Mirrored = .15f)
 {
     /// <summary>What only a pattern does that moves by itself.</summary>
     public sealed record Life(float[]? Stream, float[]? Sway, float[]? Beat, float[]? Veil, float Color, float Depth);

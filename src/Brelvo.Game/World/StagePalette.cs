@@ -1,7 +1,8 @@
 namespace Brelvo.Game.World;
 
 /// <summary>All colours of one stage. The accent belongs to the interface, the glow to the things one rides, the rest to the sky behind them.</summary>
-public sealed record StagePalette(LevelColors Color, Color Accent, Color AccentBright, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)
+public sealed record StagePalette(
+    LevelColors Color, Color Accent, Color AccentBright, Color Glow, Color Corona, Color Horizon, Color Zenith, Color Deep, Color Danger)
 {
     static StagePalette[]? _all;
 

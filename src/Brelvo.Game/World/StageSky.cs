@@ -24,7 +24,10 @@ public sealed class StageSky : Component
 
     SkyLook _look = _painted ?? SkyLook.All[0];
 
-    /// <summary>Which of the skies it is; the one before it unless said otherwise. Another one takes a long frame to paint, so change it behind a cover.</summary>
+    /// <summary>
+    /// Which of the skies it is; the one before it unless said otherwise. Another one takes a long frame to paint, so change it behind a
+    /// cover.
+    /// </summary>
     public SkyLook Look
     {
         get => _look;

@@ -17,7 +17,14 @@ public static class StageThings
             new SceneObject("Rays")
             {
                 LocalPosition = new(0, 0, 0.5f), LocalScale = new(1.9f, 1.9f, 1),
-                Components = { new MeshRenderer { Mesh = Mesh($"disc {radius}", () => GateMesh.BuildLight(radius * 1.02f)), Material = StageMaterials.GateRays(color) } },
+                Components =
+                {
+                    new MeshRenderer
+                    {
+                        Mesh = Mesh($"disc {radius}", () => GateMesh.BuildLight(radius * 1.02f)),
+                        Material = StageMaterials.GateRays(color),
+                    },
+                },
             },
         },
     };
@@ -33,14 +40,30 @@ public static class StageThings
     /// <summary>An open case from which a heart has risen, in the colour of who lost it.</summary>
     public static SceneObject LikesCase(Color color, int likes)
     {
-        var number = new WorldCanvas { Width = 100, Height = 60, MetresPerUnit = .014f, Children = { new Label { Text = $"{likes}", Style = Theme.Type.NumeralHero, Place = Anchor.Center, HasShadow = true } } };
+        var number = new WorldCanvas
+        {
+            Width = 100, Height = 60, MetresPerUnit = .014f,
+            Children = { new Label { Text = $"{likes}", Style = Theme.Type.NumeralHero, Place = Anchor.Center, HasShadow = true } },
+        };
         return new("Likes case look")
         {
             Components = { new Beam { From = new(0, 2.7f, 0), To = new(0, 40, 0), HalfWidth = .6f, Material = StageMaterials.ColumnOf(color) } },
             Children =
             {
-                Thing("Case", Mesh($"likes case {color}", () => MeshBuilder.Build(m => CaseMesh.AddOpen(m, color))), StageMaterials.Thing, new Turning { Speed = new(0, .5f, 0) }),
-                new SceneObject("Heart") { LocalPosition = new(0, 1.3f, 0), Components = { new MeshRenderer { Mesh = HeartOf(color, 1), Material = StageMaterials.Thing }, new Turning { Speed = new(0, 1.6f, 0) } } },
+                Thing(
+                    "Case",
+                    Mesh($"likes case {color}", () => MeshBuilder.Build(m => CaseMesh.AddOpen(m, color))),
+                    StageMaterials.Thing,
+                    new Turning { Speed = new(0, .5f, 0) }),
+                new SceneObject("Heart")
+                {
+                    LocalPosition = new(0, 1.3f, 0),
+                    Components =
+                    {
+                        new MeshRenderer { Mesh = HeartOf(color, 1), Material = StageMaterials.Thing },
+                        new Turning { Speed = new(0, 1.6f, 0) },
+                    },
+                },
                 new SceneObject("Number") { LocalPosition = new(0, 2.25f, 0), Components = { new Billboard() }, Children = { number } },
             },
         };
@@ -49,10 +72,16 @@ public static class StageThings
     /// <summary>A small one, to be thrown about.</summary>
     public static Mesh Heart(Color color) => HeartOf(color, .3f);
 
-    static Mesh HeartOf(Color color, float size) => Mesh($"heart {color} {size}", () => MeshBuilder.Build(m => m.Within(Matrix4x4.CreateScale(size), a => HeartMesh.Add(a, BonusMesh.Shine(color)))));
+    static Mesh HeartOf(Color color, float size) =>
+        Mesh(
+            $"heart {color} {size}",
+            () => MeshBuilder.Build(m => m.Within(Matrix4x4.CreateScale(size), a => HeartMesh.Add(a, BonusMesh.Shine(color)))));
 
     /// <summary>Shows from afar where a pad throws who lands on it.</summary>
-    public static SceneObject PadLight(LevelColors color, Vector3 way) => new("Light") { Components = { new Beam { To = way, HalfWidth = 4, Material = StageMaterials.PadLight(color) } } };
+    public static SceneObject PadLight(LevelColors color, Vector3 way) => new("Light")
+    {
+        Components = { new Beam { To = way, HalfWidth = 4, Material = StageMaterials.PadLight(color) } },
+    };
 
     /// <summary>From the middle of a laser's turret to where its beam begins.</summary>
     public const float Muzzle = 0.9f;

@@ -116,7 +116,9 @@ static class SurfDrawings
                 if (far >= radius) continue;
                 float ridge = MathF.Abs(p.Y - middle.Y) + .05f;
                 float own = Hash(Mod(i, rows), Mod(j, across), 3);
-                return new(MathF.Min(radius - far, p.X > middle.X ? ridge * 1.6f + .12f : 9), Flow(x, y), .05f + .75f * MathF.Pow(far / radius, 3) * (.45f + .55f * own), own * .12f);
+                return new(
+                    MathF.Min(radius - far, p.X > middle.X ? ridge * 1.6f + .12f : 9), Flow(x, y),
+                    .05f + .75f * MathF.Pow(far / radius, 3) * (.45f + .55f * own), own * .12f);
             }
         return new(9, 0, 0);
     };
@@ -124,7 +126,9 @@ static class SurfDrawings
     /// <summary>The net of light on the ground of clear water.</summary>
     public static Func<float, float, Ink> Water(PatternCanvas canvas) => (x, y) =>
     {
-        float u = x + .035f * (Noise(x, y, 7, 4, 3) - .5f) + .012f * Noise(x, y, 19, 11, 5), v = y + .07f * (Noise(x, y, 7, 4, 4) - .5f) + .024f * Noise(x, y, 19, 11, 6);
+        float
+            u = x + .035f * (Noise(x, y, 7, 4, 3) - .5f) + .012f * Noise(x, y, 19, 11, 5),
+            v = y + .07f * (Noise(x, y, 7, 4, 4) - .5f) + .024f * Noise(x, y, 19, 11, 6);
         // Where light gathers the net is thick: far from the middles of its meshes.
         float Net(int across, int seed)
         {
@@ -132,7 +136,9 @@ static class SurfDrawings
             return MathF.Max(border, 0) * canvas.Tile.Y / across * .8f + .16f * MathF.Max(0, .8f - middle);
         }
         float wide = Net(5, 4), fine = Net(9, 6) + .05f;
-        return new(MathF.Min(wide, fine), .1f + .9f * Noise(x, y, 6, 3, 8) * (.3f + .7f * MathF.Exp(-wide * 3)), .1f + .35f * Noise(x, y, 5, 3, 9), Noise(x, y, 3, 2, 7));
+        return new(
+            MathF.Min(wide, fine), .1f + .9f * Noise(x, y, 6, 3, 8) * (.3f + .7f * MathF.Exp(-wide * 3)),
+            .1f + .35f * Noise(x, y, 5, 3, 9), Noise(x, y, 3, 2, 7));
     };
 
     /// <summary>Drops of ink that spread on water, ring in ring, until a breath marbles them.</summary>
@@ -142,7 +148,9 @@ static class SurfDrawings
         const float ring = .62f;
         float Field(float x, float y)
         {
-            float u = x + .10f * (Noise(x, y, 4, 3, 1) - .5f) + .03f * Noise(x, y, 11, 6, 3), v = y + .26f * (Noise(x, y, 4, 3, 2) - .5f) + .06f * Noise(x, y, 11, 6, 4), sum = 0;
+            float
+                u = x + .10f * (Noise(x, y, 4, 3, 1) - .5f) + .03f * Noise(x, y, 11, 6, 3),
+                v = y + .26f * (Noise(x, y, 4, 3, 2) - .5f) + .06f * Noise(x, y, 11, 6, 4), sum = 0;
             for (int i = 0; i < drops; i++)
             {
                 var off = new Vector2(Wrap(u - (i + .4f * Hash(i, 0, 7)) / drops, 1), Wrap(v - Hash(i, 1, 7), 1)) * canvas.Tile;
@@ -175,7 +183,9 @@ static class SurfDrawings
             var (border, number, _) = Cell(u, v, 4, 6, .8f, 5); // long plates, as they lie on a stream
             float crack = border * canvas.Tile.Y / 6, fine = Cell(u, v, 13, 17, .9f, 6).Border * canvas.Tile.Y / 17 + .07f + .5f * MathF.Max(0, crack - .2f);
             float heat = MathF.Exp(-crack * 2.6f);
-            return new(MathF.Min(crack - .02f, fine), MathF.Pow(Noise(x, y, 5, 3, 8), 1.6f) * (.5f + .7f * heat), .03f + .3f * number * Noise(x, y, 60, 30, 7), number);
+            return new(
+                MathF.Min(crack - .02f, fine), MathF.Pow(Noise(x, y, 5, 3, 8), 1.6f) * (.5f + .7f * heat),
+                .03f + .3f * number * Noise(x, y, 60, 30, 7), number);
         };
     }
 
@@ -183,7 +193,9 @@ static class SurfDrawings
     public static Func<float, float, Ink> Comets(PatternCanvas canvas)
     {
         var random = new Random(8);
-        var comets = Enumerable.Range(0, 26).Select(_ => (Head: new Vector2(random.NextSingle(), random.NextSingle()) * canvas.Tile, Long: 3 + 9 * random.NextSingle(), Wide: .05f + .10f * random.NextSingle(), Light: .5f + .5f * random.NextSingle())).ToArray();
+        var comets = Enumerable.Range(0, 26).Select(_ => (
+            Head: new Vector2(random.NextSingle(), random.NextSingle()) * canvas.Tile, Long: 3 + 9 * random.NextSingle(),
+            Wide: .05f + .10f * random.NextSingle(), Light: .5f + .5f * random.NextSingle())).ToArray();
         for (int i = 0; i < 260; i++)
         {
             float size = random.NextSingle();

@@ -40,7 +40,17 @@ public sealed class ControlsRoom : UiRoom
                             new Button("Large 52") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
                             new Label { Text = "Key hints", Style = Theme.Type.Label },
                             new Row { Gap = 8, Children = { new KeyCap("Esc"), new KeyCap("Enter"), new KeyCap("Q"), new KeyCap("E") } },
-                            new Row { Gap = 8, Children = { new KeyCap("B") { IsRound = true }, new KeyCap("A") { IsRound = true }, new KeyCap("LB"), new KeyCap("RB") } },
+                            new Row
+                            {
+                                Gap = 8,
+                                Children =
+                                {
+                                    new KeyCap("B") { IsRound = true },
+                                    new KeyCap("A") { IsRound = true },
+                                    new KeyCap("LB"),
+                                    new KeyCap("RB"),
+                                },
+                            },
                             new Label { Text = "Round caps for face buttons. The last device used decides which set is shown.", IsNote = true },
                         },
                     },
@@ -60,7 +70,17 @@ public sealed class ControlsRoom : UiRoom
             {
                 new Label { Text = "Choice", Style = Theme.Type.Title },
                 new Row { Gap = 24, Children = { new Switch("Switch on") { IsOn = true }, new Switch("Switch off") } },
-                new Row { Gap = 24, Children = { new Toggle("Toggle") { IsOn = true }, new Toggle("Toggle"), new Toggle("Option") { Group = group, IsOn = true }, new Toggle("Option") { Group = group } } },
+                new Row
+                {
+                    Gap = 24,
+                    Children =
+                    {
+                        new Toggle("Toggle") { IsOn = true },
+                        new Toggle("Toggle"),
+                        new Toggle("Option") { Group = group, IsOn = true },
+                        new Toggle("Option") { Group = group },
+                    },
+                },
                 new Segments("Off", "Low", "Medium", "High") { Index = 2 },
                 new Selector("Run where I look", "Joystick"),
                 new Slider { Value = .62f, Describe = v => $"{v * 100:0} %" },
@@ -75,7 +95,11 @@ public sealed class ControlsRoom : UiRoom
         var tabs = new TabStrip("Knives", "Hands", "Cases", "Patterns");
         tabs.Mark(2, 2);
         tabs.Mark(3, 0);
-        ListRow Line(string text, string state = "") => new(text) { Icon = "flag", Name = state, IsSelected = state == "selected", Interactable = state != "disabled", Content = { new Label { Text = "12 / 31", IsNote = true } } };
+        ListRow Line(string text, string state = "") => new(text)
+        {
+            Icon = "flag", Name = state, IsSelected = state == "selected", Interactable = state != "disabled",
+            Content = { new Label { Text = "12 / 31", IsNote = true } },
+        };
         return new()
         {
             Place = new(Anchor.TopLeft, 448, 536), Width = 384, Gap = 12,
@@ -83,14 +107,37 @@ public sealed class ControlsRoom : UiRoom
             {
                 new Label { Text = "Tabs and rows", Style = Theme.Type.Title },
                 tabs,
-                new Panel { Padding = 9, Children = { new Column { Gap = 4, Children = { Line("Normal row"), Line("Hover", "hover"), Line("Selected, the bar glows", "selected"), Line("Focused", "focused"), Line("Disabled, with the reason", "disabled") } } } },
+                new Panel
+                {
+                    Padding = 9,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = 4,
+                            Children =
+                            {
+                                Line("Normal row"),
+                                Line("Hover", "hover"),
+                                Line("Selected, the bar glows", "selected"),
+                                Line("Focused", "focused"),
+                                Line("Disabled, with the reason", "disabled"),
+                            },
+                        },
+                    },
+                },
                 new Row
                 {
                     Gap = 8,
                     Children =
                     {
-                        new Chip("Plain"), new Chip("New") { Tone = Theme.Accent.Base }, new Chip("Done") { Tone = Theme.Status.Success },
-                        new Chip("23:10:45") { Tone = Theme.Status.Warning }, new Chip("Full") { Tone = Theme.Status.Danger }, new Badge { Count = 2 }, new Badge(),
+                        new Chip("Plain"),
+                        new Chip("New") { Tone = Theme.Accent.Base },
+                        new Chip("Done") { Tone = Theme.Status.Success },
+                        new Chip("23:10:45") { Tone = Theme.Status.Warning },
+                        new Chip("Full") { Tone = Theme.Status.Danger },
+                        new Badge { Count = 2 },
+                        new Badge(),
                     },
                 },
             },
@@ -103,8 +150,11 @@ public sealed class ControlsRoom : UiRoom
         Children =
         {
             new Label { Text = "Progress", Style = Theme.Type.Title },
-            new ProgressBar { Value = .64f }, new ProgressBar { Value = .64f, IsThin = true }, new ProgressBar { Value = 1, Tone = Theme.Status.Success },
-            new Rail(5) { Lit = 3, Height = 8 }, new Rail(8) { Lit = 6 },
+            new ProgressBar { Value = .64f },
+            new ProgressBar { Value = .64f, IsThin = true },
+            new ProgressBar { Value = 1, Tone = Theme.Status.Success },
+            new Rail(5) { Lit = 3, Height = 8 },
+            new Rail(8) { Lit = 6 },
             new StageRail { Marks = [Theme.Status.Success, Theme.Accent.Base, Theme.Status.Info, Theme.Status.Warning, Theme.Status.Danger], Now = 2.45f },
             new Row
             {
@@ -112,7 +162,11 @@ public sealed class ControlsRoom : UiRoom
                 Children =
                 {
                     new Ring { Value = .64f, Children = { new Label { Text = "64 %", Style = Theme.Type.Numeral, Place = Anchor.Center } } },
-                    new Ring { Value = 1, Tone = Theme.Status.Success, Children = { new Icon("check") { Place = Anchor.Center, Tone = Theme.Status.Success } } },
+                    new Ring
+                    {
+                        Value = 1, Tone = Theme.Status.Success,
+                        Children = { new Icon("check") { Place = Anchor.Center, Tone = Theme.Status.Success } },
+                    },
                     new Ring { Children = { new Icon("percent") { Place = Anchor.Center, Tone = Theme.Text.Disabled } } },
                 },
             },

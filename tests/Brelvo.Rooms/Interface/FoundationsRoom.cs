@@ -23,7 +23,21 @@ public sealed class FoundationsRoom : UiRoom
             Line("numeralHero 56", Theme.Type.NumeralHero, "48.3"),
             Line("numeralLarge 34", Theme.Type.NumeralLarge, "01:23.480"),
             Line("numeral 22", Theme.Type.Numeral, "2,460"),
-            new Row { Gap = 12, Children = { Plate(Theme.Radius.Small), Plate(Theme.Radius.Control), Plate(Theme.Radius.Panel), new Button { Kind = ButtonKind.Primary, Icon = "play", Content = { new Label { Text = "Play", Style = Theme.Type.Label } } } } },
+            new Row
+            {
+                Gap = 12,
+                Children =
+                {
+                    Plate(Theme.Radius.Small),
+                    Plate(Theme.Radius.Control),
+                    Plate(Theme.Radius.Panel),
+                    new Button
+                    {
+                        Kind = ButtonKind.Primary, Icon = "play",
+                        Content = { new Label { Text = "Play", Style = Theme.Type.Label } },
+                    },
+                },
+            },
         },
     };
 

@@ -12,7 +12,10 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class HudRoom : Room
 {
-    public override string About => "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, hud:bench0 to hud:bench8 those of the first challenge, hud:endless an endless run, hud:touch the buttons for fingers; an added ru the Russian texts";
+    public override string About =>
+        "the display during play; hud:surf and hud:bhop show the hints, hud:0 to hud:2 the lessons, "
+        + "hud:bench0 to hud:bench8 those of the first challenge, hud:endless an endless run, hud:touch the buttons for fingers; "
+        + "an added ru the Russian texts";
 
     public override void Build(Scene scene)
     {
@@ -39,7 +42,10 @@ public sealed class HudRoom : Room
             var level = new LevelInformation { Mode = choice.Contains("endless") ? LevelMode.Endless : LevelMode.Simple };
             foreach (var element in hud.All<HudElement>())
             {
-                if (choice.Contains("touch")) element._platformTypes = element._platformTypes == null ? null : element._platformTypes[0] == BuildPlatformType.Mobile ? null : [BuildPlatformType.Mobile];
+                if (choice.Contains("touch"))
+                    element._platformTypes = element._platformTypes == null ? null
+                        : element._platformTypes[0] == BuildPlatformType.Mobile ? null
+                        : [BuildPlatformType.Mobile];
                 element.Initialize(level);
                 element.UpdateState(false);
             }
@@ -52,7 +58,15 @@ public sealed class HudRoom : Room
             hud.Find<HudView>()!._textMaxSpeed.Text = "62.0";
             foreach (var (label, worth) in hud.Find<CasesProgressUI>()!._textCasesProgress.Zip([240, 120, 350])) label.Text = $"{worth}";
             if (hud.Find<LevelProgressBar>()?.Object is StageRail rail)
-                (rail.Marks, rail.Now) = ([.. new[] { LevelColors.Green, LevelColors.LightBlue, LevelColors.Blue, LevelColors.Orange, LevelColors.Red, LevelColors.MidBlueViolet }.Select(c => new Engine.UI.Tone(StagePalette.Of(c).Accent))], 2.4f);
+                (rail.Marks, rail.Now) = (
+                    [
+                        .. new[]
+                        {
+                            LevelColors.Green, LevelColors.LightBlue, LevelColors.Blue,
+                            LevelColors.Orange, LevelColors.Red, LevelColors.MidBlueViolet,
+                        }.Select(c => new Engine.UI.Tone(StagePalette.Of(c).Accent)),
+                    ],
+                    2.4f);
             EndlessLevelController.OnLivesCountUpdate.Raise(3);
             var run = new LevelGameData();
             run.SetLevelInformation(level);
@@ -61,7 +75,9 @@ public sealed class HudRoom : Room
             GameEventsManager.JumpDisabled();
             keys.Initialize(3);
             GameEventsManager.CollectKey();
-            GameEventsManager.UpdateWeaponBonusInventory([.. Enum.GetValues<WeaponBonusType>().Select(WeaponBonusInformation.Of)], WeaponBonusInformation.Of(WeaponBonusType.ForwardImpulse), 1);
+            GameEventsManager.UpdateWeaponBonusInventory(
+                [.. Enum.GetValues<WeaponBonusType>().Select(WeaponBonusInformation.Of)],
+                WeaponBonusInformation.Of(WeaponBonusType.ForwardImpulse), 1);
             GameEventsManager.JumpProgressUpdate(.78f, false);
 
             foreach (var tutorial in hud.All<GameplayTutorial>())

@@ -13,7 +13,14 @@ public sealed class IconsRoom : UiRoom
             grid.Add(new Panel
             {
                 Surface = Theme.Surface.Card, Radius = Theme.Radius.Control, Height = 84, Padding = new(0, 18),
-                Children = { new Column { Gap = 10, Across = Align.Center, Children = { new Icon(name) { Width = 24, Height = 24 }, new Label { Text = name, IsNote = true } } } },
+                Children =
+                {
+                    new Column
+                    {
+                        Gap = 10, Across = Align.Center,
+                        Children = { new Icon(name) { Width = 24, Height = 24 }, new Label { Text = name, IsNote = true } },
+                    },
+                },
             });
         return new Layer { Children = { new Label { Text = "Icons", Style = Theme.Type.Heading, Place = new(Anchor.TopLeft, 48, 32) }, grid } };
     }

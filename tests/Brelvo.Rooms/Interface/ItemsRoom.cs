@@ -28,7 +28,10 @@ public sealed class ItemsRoom : UiRoom
                 Gap = 32,
                 Children =
                 {
-                    new Amount(CurrencyType.SurfCoin, 128460), new Amount(CurrencyType.Likes, 1284), new Amount(CurrencyType.Coupon, 4820000), new Amount(CurrencyType.Ascent, 64),
+                    new Amount(CurrencyType.SurfCoin, 128460),
+                    new Amount(CurrencyType.Likes, 1284),
+                    new Amount(CurrencyType.Coupon, 4820000),
+                    new Amount(CurrencyType.Ascent, 64),
                     new Button("Buy") { Content = { new Amount(CurrencyType.SurfCoin, 2500) } },
                     new Button("Buy") { Content = { new Amount(CurrencyType.SurfCoin, 48000) { IsTooMuch = true } } },
                 },

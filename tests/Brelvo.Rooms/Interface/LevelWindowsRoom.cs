@@ -4,28 +4,29 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.MiniGames.Laboratory;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
 
 namespace Brelvo.Rooms.Interface;
 
 public sealed class LevelWindowsRoom : Room
 {
-    public override string About => "level-windows:pause, lose, win or advert over a running level, chance, stage/endless and win/endless over an endless one; pause/ru and so on in Russian";
+    public override string About =>
+        "level-windows:pause, lose, win or advert over a running level, chance, stage/endless and win/endless over an endless one; "
+        + "pause/ru and so on in Russian";
     public override float Seconds => 6;
 
     public override void Build(Scene scene)
     {
         Chance.Seed(5);
-        var adverts = new RewardedAdsController();
-        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler(), adverts])
+        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler(), new RewardedAdsController()])
             Scenes.Lasting.Add(new SceneObject { Components = { manager } });
         var level = AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result;
         foreach (var thing in level.Children.ToArray()) scene.Add(thing);
-        scene.Add(new SceneObject { Components = { new Visit(Choice.Split('/'), adverts) } });
+        scene.Add(new SceneObject { Components = { new Visit(Choice.Split('/')) } });
     }
 
-    sealed class Visit(string[] words, RewardedAdsController adverts) : Component
+    sealed class Visit(string[] words) : Component
     {
         // The level asks for its name when the save is there.
         protected override void OnEnable() => Listen(SaveManager.OnDatabaseLoaded, () =>
@@ -53,7 +54,6 @@ public sealed class LevelWindowsRoom : Room
             var run = LevelController.Instance!.GetGameData();
             SaveLaboratoryValues.ARTIFACTS_LEVEL[1] = ArtifactInformation.Crafted;
             ArtifactsController.Instance!.UpdateState();
-            adverts.RequestRewardedAd();
             yield return Wait.Seconds(1.2f);
             run.SetNewTimePassed(83.48f);
             run.SetScore(2460);

@@ -13,8 +13,14 @@ public sealed class ListsRoom : UiRoom
         ActiveSelf = false,
         Content =
         {
-            new ListRow("Equip") { Format = ButtonFormat.Small, Icon = "check" }, new ListRow("View in 3D") { Format = ButtonFormat.Small, Icon = "eye" }, new ListRow("Use for crafting") { Format = ButtonFormat.Small, Icon = "craft" },
-            new ListRow("Sell") { Format = ButtonFormat.Small, Icon = "sell", Interactable = false, Content = { new Label { Text = "Your only one", Style = Theme.Type.Caption } } },
+            new ListRow("Equip") { Format = ButtonFormat.Small, Icon = "check" },
+            new ListRow("View in 3D") { Format = ButtonFormat.Small, Icon = "eye" },
+            new ListRow("Use for crafting") { Format = ButtonFormat.Small, Icon = "craft" },
+            new ListRow("Sell")
+            {
+                Format = ButtonFormat.Small, Icon = "sell", Interactable = false,
+                Content = { new Label { Text = "Your only one", Style = Theme.Type.Caption } },
+            },
         },
     };
 
@@ -29,11 +35,20 @@ public sealed class ListsRoom : UiRoom
         },
     };
 
-    readonly Label _hinted = new() { Text = "What is a combo?", Hint = "Grows with each trick and falls back when you stand still.", CatchesPointer = true, Place = new(Anchor.TopLeft, 860, 480) };
+    readonly Label _hinted = new()
+    {
+        Text = "What is a combo?", Hint = "Grows with each trick and falls back when you stand still.",
+        CatchesPointer = true, Place = new(Anchor.TopLeft, 860, 480),
+    };
 
     protected override Widget Content()
     {
-        var chart = new LineChart { Across = new(0, 10), Range = new(0, 3), Levels = [0, 1, 2, 3], Mark = 1, Describe = v => $"X{v:0.00}", ShowsEnd = true, Height = 240 };
+        var chart = new LineChart
+        {
+            Across = new(0, 10), Range = new(0, 3), Levels = [0, 1, 2, 3], Mark = 1,
+            Describe = v => $"X{v:0.00}",
+            ShowsEnd = true, Height = 240,
+        };
         for (float x = 0; x < 8; x += .1f) chart.Add(x, 1 + MathF.Sin(x) * .4f + x * .15f);
         return new Layer
         {
@@ -60,6 +75,9 @@ public sealed class ListsRoom : UiRoom
             room._popup.Open(room._grid.Cells[7]);
         }
 
-        protected override void OnUpdate() { if (room.Choice == "hint") { room._popup.SetActive(false); Brelvo.Engine.Input.Devices.Pointer = room._hinted.PixelBox.Center; } }
+        protected override void OnUpdate()
+        {
+            if (room.Choice == "hint") { room._popup.SetActive(false); Brelvo.Engine.Input.Devices.Pointer = room._hinted.PixelBox.Center; }
+        }
     }
 }

@@ -9,7 +9,9 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class MenuRoom : Room
 {
-    public override string About => "the menu of a player who has come some way; menu:levels shows the level selection, menu:levels/ru in Russian, menu:new a new player's, menu:rest what comes when nobody touches it";
+    public override string About =>
+        "the menu of a player who has come some way; menu:levels shows the level selection, menu:levels/ru in Russian, "
+        + "menu:new a new player's, menu:rest what comes when nobody touches it";
     public override float Seconds => Choice.Contains("rest") ? 12 : 5;
 
     public override void Build(Scene scene)
@@ -51,8 +53,9 @@ public sealed class MenuRoom : Room
         foreach (var (id, count) in ((int, int)[])[(1, 7), (2, 3), (5, 12), (4, 2), (8, 1), (15, 1), (12, 4)]) SaveManager.SAVED_CASES_DICTIONARY[id] = count;
         SaveManager.SAVED_PLATFORM_PATTERNS = [0, 1, 2, 4, 4, 6, 7, 10, 12, 12, 15, 19];
         (SaveManager.CASES_OPENED, SaveManager.SHOP_TUTORIAL_IS_COMPLETED, SaveManager.INVENTORY_TUTORIAL_IS_COMPLETED) = (37, true, true);
-        foreach (var item in ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.ID % 5 == 0)) SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1;
+        foreach (var item in ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.ID % 5 == 0))
+            SaveManager.ALL_ITEMS_GOT_DICTIONARY[item.ID] = 1;
         SaveQuestValues.QUEST_STATUS[1] = SaveQuestValues.QUEST_CURRENT_STEP[1] = 1;
-        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES) = (128460, 1284);
+        (SaveManager.CURRENCY_LONG, SaveMultiplayerValues.LIKES, SaveSettingsValues.USERNAME) = (128460, 1284, "Mara");
     }
 }

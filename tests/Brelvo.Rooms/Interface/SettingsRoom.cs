@@ -5,7 +5,8 @@ namespace Brelvo.Rooms.Interface;
 
 public sealed class SettingsRoom : Room
 {
-    public override string About => "the settings page; settings:0 to settings:6 show a section, settings:ru the Russian texts, settings:layout the layout editor";
+    public override string About =>
+        "the settings page; settings:0 to settings:6 show a section, settings:ru the Russian texts, settings:layout the layout editor";
 
     public override void Build(Scene scene)
     {

@@ -8,7 +8,11 @@ public sealed class UiLoadRoom : UiRoom
     {
         var grid = new Grid { CellWidth = 38, Gap = 2, Padding = 4 };
         for (int i = 0; i < 750; i++)
-            grid.Add(new Panel { Surface = Theme.Surface.Card, Radius = 4, Height = 18, Children = { new Label { Text = $"{1000 + i}", Style = Theme.Type.Caption, TextAlign = Align.Center } } });
+            grid.Add(new Panel
+            {
+                Surface = Theme.Surface.Card, Radius = 4, Height = 18,
+                Children = { new Label { Text = $"{1000 + i}", Style = Theme.Type.Caption, TextAlign = Align.Center } },
+            });
         return grid;
     }
 }

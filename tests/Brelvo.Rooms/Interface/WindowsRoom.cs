@@ -9,12 +9,21 @@ public sealed class WindowsRoom : UiRoom
     protected override Widget Content()
     {
         var list = new Column { Gap = 4 };
-        for (int i = 0; i < 30; i++) list.Add(new ListRow("Lantern Row") { Icon = "flag", Content = { new Label { Text = $"{i + 9}", Style = Theme.Type.Caption } } });
+        for (int i = 0; i < 30; i++)
+            list.Add(new ListRow("Lantern Row")
+            {
+                Icon = "flag",
+                Content = { new Label { Text = $"{i + 9}", Style = Theme.Type.Caption } },
+            });
         return new Layer
         {
             Children =
             {
-                new Panel { Place = new(Anchor.TopLeft, 48, 80), Width = 384, Height = 500, Padding = 3, Children = { new ScrollView { Children = { list } } } },
+                new Panel
+                {
+                    Place = new(Anchor.TopLeft, 48, 80), Width = 384, Height = 500, Padding = 3,
+                    Children = { new ScrollView { Children = { list } } },
+                },
                 new Window("Leave the race?")
                 {
                     Content = { new Label { Text = "The race counts from now on. Leaving costs 5 likes and your place.", Style = Theme.Type.Lead } },

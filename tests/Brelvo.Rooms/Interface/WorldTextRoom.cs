@@ -10,13 +10,25 @@ public sealed class WorldTextRoom : Room
         for (int i = 0; i < 3; i++)
             scene.Add(new WorldCanvas
             {
-                Width = 284, Height = 120, LocalPosition = new(i * 2.4f - 2.4f, .3f * i, 3 + i), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, (i - 1) * .6f),
+                Width = 284, Height = 120, LocalPosition = new(i * 2.4f - 2.4f, .3f * i, 3 + i),
+                LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, (i - 1) * .6f),
                 Children =
                 {
                     new Panel
                     {
                         Padding = Theme.Space.X4,
-                        Children = { new Column { Gap = 8, Children = { new Label { Text = "Greenhouse", Style = Theme.Type.Title }, new Button("Build") { Icon = "craft", Kind = ButtonKind.Primary } } } },
+                        Children =
+                        {
+                            new Column
+                            {
+                                Gap = 8,
+                                Children =
+                                {
+                                    new Label { Text = "Greenhouse", Style = Theme.Type.Title },
+                                    new Button("Build") { Icon = "craft", Kind = ButtonKind.Primary },
+                                },
+                            },
+                        },
                     },
                 },
             });

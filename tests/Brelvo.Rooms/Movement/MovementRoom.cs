@@ -32,7 +32,8 @@ public abstract class MovementRoom : Room
         protected override void OnUpdate()
         {
             var values = course.Controller.movementValues;
-            _text.Write($"{values.metersPerSecondXZ:0} m/s   {course.Motor.Velocity.Y:+0;-0;0} up   {course.Player.stateID}{(values.canJump ? "   jump" : "")}");
+            _text.Write(
+                $"{values.metersPerSecondXZ:0} m/s   {course.Motor.Velocity.Y:+0;-0;0} up   {course.Player.stateID}{(values.canJump ? "   jump" : "")}");
         }
     }
 }

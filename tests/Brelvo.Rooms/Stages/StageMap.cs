@@ -45,7 +45,8 @@ sealed class StageMap
         foreach (var thing in plan.Things)
             if (thing.What is ObstacleDesign) Dot(thing.Position, 5, Danger);
             else if (thing.What is CaseDesign) Dot(thing.Position, 3, Metal);
-            else if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain } or TurretDesign or WalkerDesign) Dot(thing.Position, 4, new(255, 90, 70));
+            else if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain } or TurretDesign or WalkerDesign)
+                Dot(thing.Position, 4, new(255, 90, 70));
             else if (thing.What is CurtainDesign) Dot(thing.Position, 6, new(180, 110, 255));
             else if (thing.What is SecretDesign) Dot(thing.Position, 5, new(120, 255, 150));
             else if (thing.What is BreakableDesign) Dot(thing.Position, 3, new(150, 230, 255));
@@ -95,5 +96,7 @@ sealed class StageMap
         if (x >= 0 && x < Picture.Width && y >= 0 && y < Picture.Height) Put(y * Picture.Width + x, color);
     }
 
-    void Put(int pixel, Color c) => (Picture.Pixels![pixel * 4], Picture.Pixels[pixel * 4 + 1], Picture.Pixels[pixel * 4 + 2], Picture.Pixels[pixel * 4 + 3]) = (c.R, c.G, c.B, c.A);
+    void Put(int pixel, Color c) =>
+        (Picture.Pixels![pixel * 4], Picture.Pixels[pixel * 4 + 1], Picture.Pixels[pixel * 4 + 2], Picture.Pixels[pixel * 4 + 3]) =
+            (c.R, c.G, c.B, c.A);
 }

@@ -22,7 +22,11 @@ public sealed class StageMapsRoom : Room
             var stage = level.Stages[i];
             float x = 16 + i % columns * (width + 8), y = 8 + i / columns * (height + 30);
             page.Children.Add(new Label { Text = $"{i + 1} {stage.Name}", Place = new(Anchor.TopLeft, x + 6, y) });
-            page.Children.Add(new Image { Picture = new StageMap(CoursePlanner.Plan(stage)[0], StagePalette.Of(stage.Color).Glow, width, height).Picture, Place = new(Anchor.TopLeft, x, y + 24) });
+            page.Children.Add(new Image
+            {
+                Picture = new StageMap(CoursePlanner.Plan(stage)[0], StagePalette.Of(stage.Color).Glow, width, height).Picture,
+                Place = new(Anchor.TopLeft, x, y + 24),
+            });
         }
         scene.Add(new SceneObject("Camera") { Components = { new Camera() } });
         scene.Add(new Canvas { Children = { new Panel { Width = 1280, Height = 720 }, page } });

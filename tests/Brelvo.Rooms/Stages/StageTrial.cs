@@ -58,7 +58,9 @@ sealed class StageTrial : Component
         var plan = CoursePlanner.Plan(design)[0];
 
         var stage = StageAssembler.Build(Level, Number - 1, Version);
-        var (start, heading) = From == 1 && Share == 0 ? (plan.Spawn, plan.SpawnHeading) : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(MathF.Max(Share, .02f), .15f, 1.5f);
+        var (start, heading) = From == 1 && Share == 0
+            ? (plan.Spawn, plan.SpawnHeading)
+            : plan.Road[Math.Min(From, plan.Road.Count) - 1].At(MathF.Max(Share, .02f), .15f, 1.5f);
         _content?.DestroyNow();
         _course = new Course(level.Moves, start, heading);
         _content = Object.Add(new SceneObject("Content") { Children = { stage, new SceneObject("Course") { Components = { _course } }, BulletPool.Build() } });

@@ -9,7 +9,8 @@ public sealed class ThingRoom : Room
 
     static StageDesign[] Things => LevelFile.Read(File, LevelFile.Normal).Stages;
 
-    public override string About => $"one thing of a stage at work, ridden at real speed; thing:NAME/70 from 70 % of the road. {string.Join(", ", Things.Select(t => t.Name))}";
+    public override string About =>
+        $"one thing of a stage at work, ridden at real speed; thing:NAME/70 from 70 % of the road. {string.Join(", ", Things.Select(t => t.Name))}";
 
     public override void Build(Scene scene)
     {
@@ -18,7 +19,13 @@ public sealed class ThingRoom : Room
         AddWorld(scene, Things[Math.Max(number, 0)].Color);
         scene.Add(new SceneObject("Trial")
         {
-            Components = { new StageTrial { Level = File, Number = Math.Max(number, 0) + 1, Share = words.Length > 1 ? int.Parse(words[1]) / 100f : 0, Bare = true } },
+            Components =
+            {
+                new StageTrial
+                {
+                    Level = File, Number = Math.Max(number, 0) + 1, Share = words.Length > 1 ? int.Parse(words[1]) / 100f : 0, Bare = true,
+                },
+            },
         });
     }
 }

@@ -23,7 +23,8 @@ sealed class SoundBook
     /// <summary>All that is played by itself; instruments only play in the music.</summary>
     public List<string> Effects { get; } = [];
 
-    public SoundRecipe this[string name] => _sounds.TryGetValue(name, out var sound) ? sound.Recipe : throw new KeyNotFoundException($"There is no sound \"{name}\".");
+    public SoundRecipe this[string name] =>
+        _sounds.TryGetValue(name, out var sound) ? sound.Recipe : throw new KeyNotFoundException($"There is no sound \"{name}\".");
 
     public SoundBook()
     {

@@ -71,7 +71,9 @@ static class SoundRenderer
 
     static List<Strike> Strikes(Layer layer, float stretch, float pitch, int steps, float held, ref Dice dice)
     {
-        int[] notes = layer.Notes?.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(note => Tuning.Climb(Tuning.Note(note), steps)).ToArray() ?? [Tuning.MiddleC];
+        int[] notes =
+            layer.Notes?.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(note => Tuning.Climb(Tuning.Note(note), steps)).ToArray()
+            ?? [Tuning.MiddleC];
         var strikes = new List<Strike>();
         for (int i = 0; i < notes.Length * layer.Repeat; i++)
         {

@@ -43,8 +43,12 @@ public partial class Button
         Color plain = Mix(Theme.Surface.Control, Theme.Surface.ControlHover, Theme.Surface.ControlPressed);
         return Kind switch
         {
-            ButtonKind.Primary => (Mix(Theme.Accent.Base, Theme.Accent.Bright, Color.Lerp(Theme.Accent.Base, Theme.Surface.Well, .18f)), default, Theme.Text.OnAccent),
-            ButtonKind.Ghost => (Mix(Color.Clear, Theme.Line.Soft, Theme.Part.RowAlt), default, Mix(Theme.Text.Secondary, Theme.Text.Primary, Theme.Text.Secondary)),
+            ButtonKind.Primary => (
+                Mix(Theme.Accent.Base, Theme.Accent.Bright, Color.Lerp(Theme.Accent.Base, Theme.Surface.Well, .18f)),
+                default, Theme.Text.OnAccent),
+            ButtonKind.Ghost => (
+                Mix(Color.Clear, Theme.Line.Soft, Theme.Part.RowAlt), default,
+                Mix(Theme.Text.Secondary, Theme.Text.Primary, Theme.Text.Secondary)),
             ButtonKind.Danger => (
                 Mix(Theme.Surface.Control, Theme.Status.DangerFill, Color.Lerp(Theme.Status.DangerFill, Theme.Surface.Well, .25f)),
                 Theme.Status.Danger.Fade(Theme.State.Disabled), Mix(Theme.Status.Danger, Color.White, Color.White)),

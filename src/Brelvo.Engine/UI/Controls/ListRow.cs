@@ -19,7 +19,12 @@ public sealed class ListRow : Button
         if (Label != null) Label.Style ??= Format == ButtonFormat.Large ? Theme.Type.LeadStrong : Theme.Type.Body;
         Line.Gap = Theme.Space.X3;
         Line.Padding = new(Theme.Space.X3, 0);
-        return new(Line.Measure(offered).X, Format switch { ButtonFormat.Large => Theme.Size.RowLarge, ButtonFormat.Small => Theme.Size.Button, _ => Theme.Size.Row });
+        return new(Line.Measure(offered).X, Format switch
+        {
+            ButtonFormat.Large => Theme.Size.RowLarge,
+            ButtonFormat.Small => Theme.Size.Button,
+            _ => Theme.Size.Row,
+        });
     }
 
     protected override void Paint(Painter painter)

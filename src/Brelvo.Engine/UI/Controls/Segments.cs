@@ -38,7 +38,8 @@ public sealed class Segments : Choice
     {
         painter.Box(new(default, Size), Theme.Surface.Well, Theme.Radius.Control);
         painter.Outline(new(default, Size), Theme.Line.Soft, Theme.Stroke.Hair, Theme.Radius.Control);
-        for (int i = 0; i < Count; i++) _options[i].Tone = !IsUsable || i >= Open ? Theme.Text.Disabled : i == Index ? Theme.Text.Primary : Theme.Text.Secondary;
+        for (int i = 0; i < Count; i++)
+            _options[i].Tone = !IsUsable || i >= Open ? Theme.Text.Disabled : i == Index ? Theme.Text.Primary : Theme.Text.Secondary;
         float width = (Size.X - 2 * Inset - Gap * (Count - 1)) / Count;
         var chosen = new Rect(Inset + Index * (width + Gap), Inset, width, Size.Y - 2 * Inset);
         // The accent line looks out below the plate.

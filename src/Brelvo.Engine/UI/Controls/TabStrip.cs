@@ -49,7 +49,9 @@ public sealed class TabStrip : Choice, IShortcuts
 
     public bool Hear(Shortcut shortcut)
     {
-        int turn = shortcut == (IsMain ? Shortcut.NextTab : Shortcut.NextSubTab) ? 1 : shortcut == (IsMain ? Shortcut.PreviousTab : Shortcut.PreviousSubTab) ? -1 : 0;
+        int turn = shortcut == (IsMain ? Shortcut.NextTab : Shortcut.NextSubTab) ? 1
+            : shortcut == (IsMain ? Shortcut.PreviousTab : Shortcut.PreviousSubTab) ? -1
+            : 0;
         return turn != 0 && Step(new(turn, 0));
     }
 
@@ -77,7 +79,9 @@ public sealed class TabStrip : Choice, IShortcuts
     {
         if (!IsFocused || !Focus.IsShown) return;
         var tab = TabOf(Math.Clamp(Index, 0, Count - 1));
-        painter.FocusRing(new(tab.X - Theme.Space.X2, (Size.Y - Theme.Size.ButtonSmall) / 2, tab.Width + 2 * Theme.Space.X2, Theme.Size.ButtonSmall), RingRadius);
+        painter.FocusRing(
+            new(tab.X - Theme.Space.X2, (Size.Y - Theme.Size.ButtonSmall) / 2, tab.Width + 2 * Theme.Space.X2, Theme.Size.ButtonSmall),
+            RingRadius);
     }
 
     protected override void Paint(Painter painter)

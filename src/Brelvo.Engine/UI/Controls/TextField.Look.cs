@@ -52,7 +52,10 @@ public partial class TextField
         painter.Box(box, Theme.Surface.Well, Theme.Radius.Control);
         if (IsFocused) painter.Outline(box.Grow(1), Theme.Line.Focus, Theme.Stroke.Normal, Theme.Radius.Control + 1);
         else painter.Outline(box, Theme.Line.Normal, Theme.Stroke.Hair, Theme.Radius.Control);
-        if (_icon is { } icon) painter.Icon(icon, new(Theme.Space.X3, (Size.Y - Theme.Size.IconSmall) / 2, Theme.Size.IconSmall, Theme.Size.IconSmall), Theme.Text.Secondary);
+        if (_icon is { } icon)
+            painter.Icon(
+                icon, new(Theme.Space.X3, (Size.Y - Theme.Size.IconSmall) / 2, Theme.Size.IconSmall, Theme.Size.IconSmall),
+                Theme.Text.Secondary);
 
         // A long text moves so that the caret stays in sight.
         float caret = PlaceOf(_caret);

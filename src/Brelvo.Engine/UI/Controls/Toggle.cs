@@ -43,7 +43,9 @@ public sealed class Toggle : OnOff
         if (way <= 0) return;
         if (Group != null) { painter.Disc(box.Center, box.Width / 4 * way, accent); return; }
         painter.Box(box, accent.Fade(way), radius);
-        painter.Line([box.Corner + new Vector2(5, 10.5f), box.Corner + new Vector2(8.5f, 14), box.Corner + new Vector2(15, 7)], Theme.Stroke.Normal, Theme.Text.OnAccent.Fade(way));
+        painter.Line(
+            [box.Corner + new Vector2(5, 10.5f), box.Corner + new Vector2(8.5f, 14), box.Corner + new Vector2(15, 7)],
+            Theme.Stroke.Normal, Theme.Text.OnAccent.Fade(way));
     }
 }
 

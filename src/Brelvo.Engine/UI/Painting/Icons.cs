@@ -9,7 +9,8 @@ static class Icons
     sealed record Sheet(int Cell, int Icon, string[] Names);
 
     static readonly Lazy<Sheet> Index = new(() => DataFile.Read<Sheet>("ui/icons.jsonc"));
-    static readonly Lazy<ImageResult> Picture = new(() => ImageResult.FromMemory(File.ReadAllBytes(DataFile.PathOf("ui/icons.png")), ColorComponents.RedGreenBlueAlpha));
+    static readonly Lazy<ImageResult> Picture =
+        new(() => ImageResult.FromMemory(File.ReadAllBytes(DataFile.PathOf("ui/icons.png")), ColorComponents.RedGreenBlueAlpha));
     static readonly Masks<(int Number, int Size)> Masks = new(Make);
 
     public static int Number(string name)

@@ -24,7 +24,10 @@ public sealed partial class Painter
     public void Disc(Vector2 center, float radius, Color color)
     {
         int round = (int)MathF.Ceiling(radius * Density);
-        if (round > 0) Slices(new(center * Density - new Vector2(radius * Density), new(2 * radius * Density)), radius * Density, Corners.Of(round, 0), round, color, color, true);
+        if (round > 0)
+            Slices(
+                new(center * Density - new Vector2(radius * Density), new(2 * radius * Density)),
+                radius * Density, Corners.Of(round, 0), round, color, color, true);
     }
 
     /// <summary>A line through points, with soft edges.</summary>

@@ -43,7 +43,13 @@ public sealed partial class Painter
         Span<Vector2> within = [inner.Corner, new(inner.Right, inner.Y), new(inner.Right, inner.Bottom), new(inner.X, inner.Bottom), inner.Corner];
         var clear = color with { A = 0 };
         for (int i = 0; i < 4; i++)
-            Shape([new(around[i], Atlas.White, color), new(around[i + 1], Atlas.White, color), new(within[i + 1], Atlas.White, clear), new(within[i], Atlas.White, clear)]);
+            Shape(
+            [
+                new(around[i], Atlas.White, color),
+                new(around[i + 1], Atlas.White, color),
+                new(within[i + 1], Atlas.White, clear),
+                new(within[i], Atlas.White, clear),
+            ]);
     }
 
     /// <summary>The outline of a box, drawn inside of its edge.</summary>

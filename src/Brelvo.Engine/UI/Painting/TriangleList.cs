@@ -65,7 +65,8 @@ public sealed class TriangleList
         if (_cornerCount + corners.Length - _page > ushort.MaxValue) _page = _cornerCount;
         corners.CopyTo(_corners.AsSpan(_cornerCount));
         _cornerCount += corners.Length;
-        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page) _batches[^1] = last with { Count = last.Count + indices };
+        if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page)
+            _batches[^1] = last with { Count = last.Count + indices };
         else _batches.Add(new(texture, _page, _indexCount, indices));
         return _cornerCount - corners.Length - _page;
     }

@@ -25,6 +25,9 @@ public sealed class Appearing : Component
         (_in ??= Tweens.Value(0, 1, Theme.Motion.Normal, Show, Ease.OutExpo).InRealTime()).Play(this);
     }
 
+    /// <summary>It was called once more while it faded out.</summary>
+    internal void ComeBack() { if (IsRunning && !Widget.Fade.BlocksPointer) OnEnable(); }
+
     /// <summary>Fades it out and switches it off. Nothing on it can be used from now on.</summary>
     public void Leave(Action? gone = null)
     {

@@ -14,7 +14,10 @@ public class Page : Layer, IFocusHolder
     readonly Row _hints = new() { Gap = Theme.Space.X6 }, _notes = new() { Gap = Theme.Space.X2, Place = Anchor.Right };
 
     public Page(string title, params object[] values) : this(Theme.Page.Top) =>
-        Add(new Label(title, values) { Style = Theme.Type.Heading, Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, Theme.Page.Title, 0, 0) }).SetFirst();
+        Add(new Label(title, values)
+        {
+            Style = Theme.Type.Heading, Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, Theme.Page.Title, 0, 0),
+        }).SetFirst();
 
     /// <summary>For a page that has tabs above its content, and no title.</summary>
     protected Page(float top)

@@ -11,7 +11,9 @@ public sealed class Toast : Panel
     /// <param name="text">The message; the heading above it may be empty.</param>
     public Toast(string icon, Tone tone, Label text, Label? heading = null)
     {
-        (Surface, Border, Shadow, Radius) = (Theme.Surface.Popup, tone == Theme.Status.Danger ? tone.Fade(Theme.State.Disabled) : Theme.Line.Normal, Theme.Shadow.Popup, Theme.Radius.Panel);
+        (Surface, Border, Shadow, Radius) = (
+            Theme.Surface.Popup, tone == Theme.Status.Danger ? tone.Fade(Theme.State.Disabled) : Theme.Line.Normal,
+            Theme.Shadow.Popup, Theme.Radius.Panel);
         (Width, MinHeight, CatchesPointer) = (Theme.Size.Toast, Theme.Size.WindowHeader, false);
         text.Style ??= Theme.Type.Label;
         var texts = new Column { Grow = 1, Children = { text } };

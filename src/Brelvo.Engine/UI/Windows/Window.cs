@@ -56,6 +56,7 @@ public class Window : Layer, IFocusHolder, IClosesFirst
     {
         LastFocus = null;
         SetActive(true);
+        _appearing.ComeBack();
         Focus.Enter(this);
     }
 

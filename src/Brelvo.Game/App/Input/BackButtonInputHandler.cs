@@ -1,5 +1,5 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.App.Input;
 

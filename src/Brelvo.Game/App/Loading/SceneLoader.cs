@@ -41,7 +41,10 @@ public sealed partial class SceneLoader : MonoSingleton<SceneLoader>
         IsLoadingScene = true;
         Listen(GameEventsManager.OnBackMenu, LoadMenu);
         Listen(SaveManager.OnDatabaseLoaded, () => _assets = Run(LoadAssetsRoutine()));
-        Listen(LoadAssetsController.OnStartSceneAssetFailed, asset => { if (Scenes.Current.Name == SceneNames.Gameplay) Fail(SceneNames.Gameplay, $"{asset.Address} is missing."); });
+        Listen(LoadAssetsController.OnStartSceneAssetFailed, asset =>
+        {
+            if (Scenes.Current.Name == SceneNames.Gameplay) Fail(SceneNames.Gameplay, $"{asset.Address} is missing.");
+        });
     }
 
     public void LoadMenu()

@@ -39,7 +39,9 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
                             Gap = Theme.Space.X3,
                             Children =
                             {
-                                new Button("settings.reset") { OnClick = SetDefault }, new Spacer(), new Button("settings.layout_leave") { OnClick = Close },
+                                new Button("settings.reset") { OnClick = SetDefault },
+                                new Spacer(),
+                                new Button("settings.layout_leave") { OnClick = Close },
                                 new Button("settings.layout_save") { Kind = ButtonKind.Primary, OnClick = () => { SaveSettings(); Close(); } },
                             },
                         },
@@ -159,7 +161,9 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         protected override void Paint(Painter painter)
         {
             painter.Box(new(default, Size), Color.Lerp(Theme.Surface.HudPlate, Theme.Surface.ControlHover, Light), Theme.Radius.Small);
-            painter.Outline(new(default, Size), IsSelected ? Theme.Accent.Base : Theme.Line.Strong, IsSelected ? Theme.Stroke.Normal : Theme.Stroke.Hair, Theme.Radius.Small);
+            painter.Outline(
+                new(default, Size), IsSelected ? Theme.Accent.Base : Theme.Line.Strong,
+                IsSelected ? Theme.Stroke.Normal : Theme.Stroke.Hair, Theme.Radius.Small);
         }
     }
 }

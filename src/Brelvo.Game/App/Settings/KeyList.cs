@@ -23,6 +23,7 @@ sealed class KeyList : Window
         Add("keys.whole_screen", Key.F11);
         Content.Add([rows, new Label("keys.from_laboratory") { IsNote = true }]);
 
-        void Add(string text, params KeyBinding[] keys) => rows.Add(new Row { Height = RowHeight, Children = { new Label(text) { Grow = 1 }, new KeyCaps(keys) } });
+        void Add(string text, params KeyBinding[] keys) =>
+            rows.Add(new Row { Height = RowHeight, Children = { new Label(text) { Grow = 1 }, new KeyCaps(keys) } });
     }
 }

@@ -9,6 +9,8 @@ public static class PostProcessingSettings
     {
         if (!SaveSettingsValues.BLOOM && !SaveSettingsValues.COLOR_GRADING) return null;
         if (!SaveSettingsValues.BLOOM) profile = profile with { Glow = 0 };
-        return SaveSettingsValues.COLOR_GRADING ? profile : profile with { Contrast = Plain.Contrast, Saturation = Plain.Saturation, Vignette = Plain.Vignette };
+        return SaveSettingsValues.COLOR_GRADING
+            ? profile
+            : profile with { Contrast = Plain.Contrast, Saturation = Plain.Saturation, Vignette = Plain.Vignette };
     }
 }

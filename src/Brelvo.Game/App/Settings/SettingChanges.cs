@@ -25,7 +25,10 @@ public static class SettingChanges
     }
 
     // What is out of reach, or no number at all, was never chosen on a screen.
-    static void Keep(ref float value, string key, float least, float most) { if (!(value >= least && value <= most)) value = SaveSettingsValues.First<float>(key); }
+    static void Keep(ref float value, string key, float least, float most)
+    {
+        if (!(value >= least && value <= most)) value = SaveSettingsValues.First<float>(key);
+    }
 
     static void PlaySliderSound() => Sounds.Play("Slider changing");
 

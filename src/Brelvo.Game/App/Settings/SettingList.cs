@@ -27,13 +27,18 @@ public static class SettingList
     }
 
     public static SettingRow Sensitivity() =>
-        Slide("settings.sensitivity", LeastSensitivity, MostSensitivity, .01f, () => SENSITIVITY, ChangeSensetivity, First<float>(nameof(SENSITIVITY)), v => $"{v:0.00}");
+        Slide(
+            "settings.sensitivity", LeastSensitivity, MostSensitivity, .01f,
+            () => SENSITIVITY,
+            ChangeSensetivity, First<float>(nameof(SENSITIVITY)),
+            v => $"{v:0.00}");
     public static SettingRow InvertControl() => Switch("settings.invert", () => INVERT_CONTROL, on => INVERT_CONTROL = on, false);
 
     public static SettingRow Sounds() => Slide("settings.sounds", 0, 1, .01f, () => SOUNDS_VOLUME, ChangeSoundsVolume, 1, Percent);
     public static SettingRow Music() => Slide("settings.music", 0, 1, .01f, () => MUSIC_VOLUME, ChangeMusicVolume, 1, Percent);
 
-    public static SettingRow GraphicsType(bool aloud) => Select("settings.graphics", ["settings.graphics_plain", "settings.graphics_smooth", "settings.graphics_fine"],
+    public static SettingRow GraphicsType(bool aloud) =>
+        Select("settings.graphics", ["settings.graphics_plain", "settings.graphics_smooth", "settings.graphics_fine"],
         () => GRAPHICS_TYPE, type => ChangeGraphicsType(type, aloud), 0);
     public static SettingRow Bloom() => Switch("settings.bloom", () => BLOOM, ChangeBloom, true);
     public static SettingRow ColorGrading() => Switch("settings.grading", () => COLOR_GRADING, ChangeColorGrading, true);
@@ -42,7 +47,11 @@ public static class SettingList
     public static SettingRow FramesLimit()
     {
         float display = Computer.RefreshRate > 0 ? MathF.Round(Computer.RefreshRate) : MostFrames, last = Steps(display);
-        var setting = Slide("settings.frames", 1, last, 1, () => Steps(FRAMES_LIMIT), ChangeFramesLimit, last, v => With("settings.fps", $"{MathF.Min(v * FramesLimitStep, display):0}"));
+        var setting = Slide(
+            "settings.frames", 1, last, 1,
+            () => Steps(FRAMES_LIMIT),
+            ChangeFramesLimit, last,
+            v => With("settings.fps", $"{MathF.Min(v * FramesLimitStep, display):0}"));
         setting.Row.SetActive(last > 1);
         return setting;
 
@@ -52,14 +61,26 @@ public static class SettingList
     public static SettingRow DrawingDistance() =>
         Slide("settings.distance", 500, 6000, 100, () => DRAWING_DISTANCE, ChangeDrawingDistance, DevicePower.Current.MenuDrawingDistance, Long);
     public static SettingRow GlowStart() =>
-        Slide("settings.glow_start", 0, 1000 / FullGlow, .05f, () => GLOW_OFF_START, ChangeGlowOffStart, First<float>(nameof(GLOW_OFF_START)), v => Long(v * FullGlow));
+        Slide(
+            "settings.glow_start", 0, 1000 / FullGlow, .05f,
+            () => GLOW_OFF_START,
+            ChangeGlowOffStart, First<float>(nameof(GLOW_OFF_START)),
+            v => Long(v * FullGlow));
     public static SettingRow GlowFalloff() =>
-        Slide("settings.glow_falloff", 0, MostGlowOff, 0, () => GLOW_OFF_MULTIPLIER, ChangeGlowOffMultiplier, First<float>(nameof(GLOW_OFF_MULTIPLIER)), v => $"{v / MostGlowOff:0.00}");
+        Slide(
+            "settings.glow_falloff", 0, MostGlowOff, 0,
+            () => GLOW_OFF_MULTIPLIER,
+            ChangeGlowOffMultiplier, First<float>(nameof(GLOW_OFF_MULTIPLIER)),
+            v => $"{v / MostGlowOff:0.00}");
 
     public static SettingRow UiQuality() => Segment("settings.effects",
-        Firsts(DevicePower.Current.UiQualities, "settings.off", "settings.low", "settings.medium", "settings.high"), () => UI_QUALITY, ChangUiQuality, DevicePower.Current.UiQuality);
+        Firsts(DevicePower.Current.UiQualities, "settings.off", "settings.low", "settings.medium", "settings.high"),
+        () => UI_QUALITY,
+        ChangUiQuality, DevicePower.Current.UiQuality);
     public static SettingRow Asteroids() => Segment("settings.asteroids",
-        Firsts(DevicePower.Current.AsteroidSteps, "settings.none", "settings.few", "settings.some", "settings.many"), () => NUMBER_OF_ASTEROIDS, ChangNumberOfAsteroids, DevicePower.Current.Asteroids);
+        Firsts(DevicePower.Current.AsteroidSteps, "settings.none", "settings.few", "settings.some", "settings.many"),
+        () => NUMBER_OF_ASTEROIDS,
+        ChangNumberOfAsteroids, DevicePower.Current.Asteroids);
     public static SettingRow InterfaceSize() => Segment("settings.size", ["settings.size_100", "settings.size_115", "settings.size_130"],
         () => Math.Max(Array.IndexOf(InterfaceSizes, INTERFACE_SIZE), 0), size => ChangeInterfaceSize(InterfaceSizes[size]), 0);
     public static SettingRow LessDetail() => Switch("settings.lod", () => LOD_ENABLED, ChangeLodEnable, true);
@@ -73,7 +94,14 @@ public static class SettingList
     public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, on => SHOW_COLLECTED_SECRETS = on, false);
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, 5, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
-    public static SettingRow Language(Action<int> choose) => Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+    public static SettingRow Language(Action<int> choose) =>
+        Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+    public static SettingRow SignedIn()
+    {
+        var setting = Switch("settings.signed_in", () => SaveManager.IsSignedIn, SettingsSetup.OnSign.Raise, true);
+        setting.Row.Add(new WhileActive(_ => setting.Fill())); // he can do it elsewhere too
+        return setting;
+    }
     public static SettingRow Notifications() => Switch("settings.reminders", () => NOTIFICATIONS, ChangeNotifications, true);
     public static SettingRow Diary() => Switch("settings.diary", () => DIARY, ChangeDiary, false);
     public static SettingRow Adverts() => Switch("settings.adverts", () => ENABLE_ADS, on => ENABLE_ADS = on, false);

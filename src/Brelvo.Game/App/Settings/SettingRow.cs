@@ -18,7 +18,8 @@ public sealed class SettingRow
     /// <summary>The text that explains it.</summary>
     public required Func<string> About { get; set; }
 
-    public static SettingRow Slide(string key, float min, float max, float unit, Func<float> stored, Action<float> change, float first, Func<float, string> describe)
+    public static SettingRow Slide(
+        string key, float min, float max, float unit, Func<float> stored, Action<float> change, float first, Func<float, string> describe)
     {
         var slider = new Slider { Min = min, Max = max, Unit = unit, OnChange = change, Describe = describe };
         return Make(key, slider, () => slider.Value = stored(), first, () => describe(first), change);
@@ -41,7 +42,12 @@ public sealed class SettingRow
     public static SettingRow Switch(string key, Func<bool> stored, Action<bool> change, bool first)
     {
         var control = new Switch { OnChange = change };
-        return Make(key, control, () => control.IsOn = stored(), first, () => LocalizationManager.GetLocalization(first ? "settings.on" : "settings.off"), change);
+        return Make(
+            key, control,
+            () => control.IsOn = stored(),
+            first,
+            () => LocalizationManager.GetLocalization(first ? "settings.on" : "settings.off"),
+            change);
     }
 
     static SettingRow Make<T>(string key, Control control, Action fill, T first, Func<string> described, Action<T> change)

@@ -42,10 +42,10 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.language", "globe", [Show(Language(SettingsSetup.SetLanguage))]),
             new("settings.account", "user",
             [
-                new NameRow(), adverts, Show(Notifications()), Show(Diary()),
+                new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
-                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Read("settings.privacy", "settings.privacy_text") },
-                new ListRow("settings.terms") { Icon = "info", OnClick = () => Read("settings.terms", "settings.terms_text") },
+                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
+                new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
             ]),
         ];
         if (DevicePower.Current is { ChoosesGraphics: false }) _sections[1].Rows[0].SetActive(false);
@@ -69,8 +69,10 @@ public sealed class SettingsPage : Page, IShortcuts
         });
         Hints.Add(
         [
-            new KeyHint("settings.hint_change", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
-            new KeyHint("settings.hint_reset", Key.R, Key.PadWest), new KeyHint("settings.hint_back", Key.Escape, Key.PadEast),
+            new KeyHint("settings.hint_change", Key.Left, Key.Right, Key.PadLeft, Key.PadRight),
+            new KeyHint("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+            new KeyHint("settings.hint_reset", Key.R, Key.PadWest),
+            new KeyHint("settings.hint_back", Key.Escape, Key.PadEast),
         ]);
         Note = "settings.kept";
         Add(edit);
@@ -90,7 +92,9 @@ public sealed class SettingsPage : Page, IShortcuts
         _rows.Children.Add(_sections[section].Rows);
         for (int i = 0; i < _tabs.Count; i++) _tabs[i].IsSelected = i == section;
         FirstFocus = _tabs[_section = section];
-        _details.Show(_sections[section].Rows.Where(row => row.ActiveSelf).Select(row => _settings.Find(s => s.Row == row)).OfType<SettingRow>().FirstOrDefault());
+        _details.Show(
+            _sections[section].Rows.Where(row => row.ActiveSelf)
+                .Select(row => _settings.Find(s => s.Row == row)).OfType<SettingRow>().FirstOrDefault());
     }
 
     /// <summary>While the display is arranged nothing else is seen but the world.</summary>
@@ -118,12 +122,6 @@ public sealed class SettingsPage : Page, IShortcuts
         _settings.Add(setting);
         return setting.Row;
     }
-
-    void Read(string title, string text) => Open(new Window(title)
-    {
-        Extent = Theme.Size.WindowMedium, HearsEscape = true,
-        Content = { new ScrollView { Height = Theme.Size.WindowSmall, Children = { new Label(text) } } },
-    });
 
     void Open(Window window)
     {

@@ -6,8 +6,11 @@ namespace Brelvo.Game.App.Settings;
 public sealed class SettingsSetup : Component
 {
     public static readonly GameEvent OnUpdateAudio = new(), OnUpdatedFOV = new(), OnUpdateDrawingDistance = new(), OnUpdateUiQuality = new(),
-        OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(), OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
+        OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(),
+        OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
     public static readonly GameEvent<bool> OnUpdateHandsEnable = new();
+    /// <summary>The player wants to be signed in, or out.</summary>
+    public static readonly GameEvent<bool> OnSign = new();
     /// <summary>All settings were brought into force.</summary>
     public static readonly GameEvent OnUpdatedSettings = new();
 
@@ -24,7 +27,10 @@ public sealed class SettingsSetup : Component
         if (!_isInitialized) InitializeSettings();
         SettingChanges.Enforce();
         Fill();
-        foreach (var happening in (GameEvent[])[OnUpdateAudio, OnUpdatedFOV, OnUpdateDrawingDistance, OnUpdateUiQuality, OnUpdateNumberOfAsteroids, OnUpdatedSettings])
+        foreach (var happening in (GameEvent[])
+        [
+            OnUpdateAudio, OnUpdatedFOV, OnUpdateDrawingDistance, OnUpdateUiQuality, OnUpdateNumberOfAsteroids, OnUpdatedSettings,
+        ])
             happening.Raise();
     }
 

@@ -79,7 +79,8 @@ public static class AbbrevationUtility
         Span(time).ToString(@"mm\_ss\_fff", CultureInfo.InvariantCulture);
 
     // A damaged save may hold any number, and a text must not fail for it.
-    static TimeSpan Span(double seconds) => TimeSpan.FromMilliseconds((long)Math.Round(Math.Clamp(seconds, -MostSeconds, MostSeconds) * 1000, MidpointRounding.AwayFromZero));
+    static TimeSpan Span(double seconds) =>
+        TimeSpan.FromMilliseconds((long)Math.Round(Math.Clamp(seconds, -MostSeconds, MostSeconds) * 1000, MidpointRounding.AwayFromZero));
     const double MostSeconds = 1e9;
 
     // The platform rounds halves to the even digit; a price of 2.5 is to read 3.

@@ -45,7 +45,8 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     static void Speak()
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) = (GetLocalization("number.thousands"), GetLocalization("number.decimal"));
+        (culture.NumberFormat.NumberGroupSeparator, culture.NumberFormat.NumberDecimalSeparator) =
+            (GetLocalization("number.thousands"), GetLocalization("number.decimal"));
         CultureInfo.DefaultThreadCurrentCulture = culture;
         Wording.Use(OnScreen);
     }

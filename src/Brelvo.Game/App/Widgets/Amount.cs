@@ -17,7 +17,18 @@ public sealed class Amount : Row
     public CurrencyType Currency { get; }
 
     /// <summary>Below a million every digit counts.</summary>
-    public double Value { get; set { field = value; _label.Text = (IsReward ? "+" : "") + (IsShort && value is >= 1e3 and < 1e6 ? $"{value / 1e3:0.#} K" : value < 1e6 ? value.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2")); } }
+    public double Value
+    {
+        get;
+        set
+        {
+            field = value;
+            _label.Text = (IsReward ? "+" : "")
+                + (IsShort && value is >= 1e3 and < 1e6 ? $"{value / 1e3:0.#} K"
+                    : value < 1e6 ? value.ToString("N0")
+                    : AbbrevationUtility.AbbreviateAccurateNumber(value, "F2"));
+        }
+    }
 
     /// <summary>For narrow places: thousands are told as such.</summary>
     public bool IsShort { get; set { field = value; Value = Value; } }

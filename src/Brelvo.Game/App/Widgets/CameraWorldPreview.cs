@@ -54,7 +54,8 @@ public sealed class CameraWorldPreview : Component, IPointerPress, IPointerDrag,
         if (!_pointerDown || _targetPivot == null) return;
         var way = (pointer.Position - _lastPointer) * _rotateSpeed * MathF.PI / 180;
         _lastPointer = pointer.Position;
-        _targetPivot.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -way.X) * _targetPivot.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -way.Y);
+        _targetPivot.Rotation =
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, -way.X) * _targetPivot.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -way.Y);
     }
 
     public void OnScroll(PointerEvent pointer)

@@ -32,7 +32,10 @@ public class CanvasGroupVisibilityChecker : Component
         return true;
     }
 
-    /// <summary>Calls back when the panel comes into sight: each time, or only once and then at once if it is seen already. Start it each time the panel is enabled.</summary>
+    /// <summary>
+    /// Calls back when the panel comes into sight: each time, or only once and then at once if it is seen already. Start it each time the
+    /// panel is enabled.
+    /// </summary>
     public void CacheVisible(Action callback, bool isInfinityCheck) => Run(CheckVisibleRoutine(callback, isInfinityCheck));
 
     public IEnumerator CheckVisibleRoutine(Action callback, bool isInfinityCheck)

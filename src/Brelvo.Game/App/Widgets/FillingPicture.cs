@@ -14,7 +14,9 @@ public sealed class FillingPicture : Widget
         if (Picture != null)
         {
             float shape = Size.X / Size.Y, wide = MathF.Min(Picture.Width, Picture.Height * shape), high = wide / shape;
-            painter.Picture(Picture, new(default, Size), Color.White, new((Picture.Width - wide) / 2, (Picture.Height - high) * Seen, wide, high), Theme.Radius.Panel, roundsBelow: false);
+            painter.Picture(
+                Picture, new(default, Size), Color.White, new((Picture.Width - wide) / 2, (Picture.Height - high) * Seen, wide, high),
+                Theme.Radius.Panel, roundsBelow: false);
         }
         if (SinksFrom >= 1) return;
         Color plate = Theme.Surface.Panel.Color with { A = 255 };

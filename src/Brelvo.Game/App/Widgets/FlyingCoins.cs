@@ -28,7 +28,8 @@ public sealed class FlyingCoins : Widget
 
     /// <summary>To somebody else than the player.</summary>
     /// <param name="tone">Tells whose they are.</param>
-    public static void Show(Widget from, Widget to, CurrencyType currency, Tone tone) => from.Canvas?.Add(new FlyingCoins(currency, Middle(from), Middle(to), tone));
+    public static void Show(Widget from, Widget to, CurrencyType currency, Tone tone) =>
+        from.Canvas?.Add(new FlyingCoins(currency, Middle(from), Middle(to), tone));
 
     static Vector2 Middle(Widget widget) => widget.PixelBox.Center / widget.Canvas!.Density;
 

@@ -12,7 +12,8 @@ public static class MenuGrowth
     /// <summary>Without it no page of the menu comes, so the program looks for it before it begins.</summary>
     public static void Read() => _ = Groups;
 
-    public static bool IsThere(string part) => SaveManager.COMPLETED_LEVELS.Count >= Levels.GetValueOrDefault(part) || DebugParameters.GetAllLevelsOpenedInMenu();
+    public static bool IsThere(string part) =>
+        SaveManager.COMPLETED_LEVELS.Count >= Levels.GetValueOrDefault(part) || DebugParameters.GetAllLevelsOpenedInMenu();
 
     /// <summary>It came since the player was in it last.</summary>
     public static bool IsNew(string part) => Levels.ContainsKey(part) && !SaveManager.TUTORIALS_COMPLETED.Contains(part);

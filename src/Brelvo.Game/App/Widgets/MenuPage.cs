@@ -41,8 +41,17 @@ public abstract class MenuPage : Page
     // Whoever wants more is shown how to get it, once there are ways.
     static Button Balance(Row balance) => new()
     {
-        Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Margin = new(-Theme.Space.X3, 0), Content = { balance }, OnClick = MenuEventsManager.OpenOffersWindow,
-        Components = { new WhileActive(life => { var button = (Button)life.Object; button.TakesFocus = button.CatchesPointer = MenuGrowth.IsThere("more coins"); }) },
+        Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Margin = new(-Theme.Space.X3, 0),
+        Content = { balance },
+        OnClick = MenuEventsManager.OpenOffersWindow,
+        Components =
+        {
+            new WhileActive(life =>
+            {
+                var button = (Button)life.Object;
+                button.TakesFocus = button.CatchesPointer = MenuGrowth.IsThere("more coins");
+            }),
+        },
     };
 
     /// <summary>The text of its main tab. A page without one is reached from others.</summary>

@@ -9,6 +9,12 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
     /// <summary>Where the windows hang.</summary>
     public required Canvas _menuCanvas;
 
+    /// <summary>What lies below the windows.</summary>
+    public WindowManager Pages => field ??= _menuCanvas.Children.OfType<WindowManager>().First();
+
+    /// <summary>The player looks at the first page, and nothing lies over it.</summary>
+    public bool IsAtHome => _menuCanvas.Fade.Interactable && Pages.CurrentIndex == 0 && !IsAnyOpen;
+
     readonly PriorityQueue<Action, (bool Asks, int Number)> _offers = new();
     bool _hasOffered;
 

@@ -13,7 +13,16 @@ public class PageSection : Layer, IWindowView
     {
         var (grid, width) = (Theme.Page, Theme.Page.Columns(12));
         (Name, Place) = (title, Anchor.Fill);
-        var hints = new Row { Gap = _hints.Gap, Children = { _hints, new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast) } };
+        var hints = new Row
+        {
+            Gap = _hints.Gap,
+            Children =
+            {
+                _hints,
+                new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+                new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+            },
+        };
         Children.Add(
         [
             new Layer { Place = Anchor.Fill, AlignX = Align.Center, Width = width, Margin = new(0, SectionsPage.Top, 0, grid.Bottom), Children = { _content } },
@@ -59,7 +68,11 @@ public class SectionsPage : MenuPage
         Tabs = new([.. sections.Select(s => s.Name)]);
         Strip = new() { Tabs = Tabs, _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s))] };
         foreach (var section in sections) { Add(section).SetFirst(); section.SetActive(false); }
-        Add(new Layer { Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab, Children = { new Layer { Place = Anchor.Left, Children = { Tabs } }, _corner } });
+        Add(new Layer
+        {
+            Place = new(Anchor.Top, 0, TabsTop), Width = Theme.Page.Columns(12), Height = Theme.Size.Tab,
+            Children = { new Layer { Place = Anchor.Left, Children = { Tabs } }, _corner },
+        });
         foreach (var corner in sections.Select(s => s.Corner).OfType<Widget>()) { corner.Place = Anchor.Right; _corner.Add(corner); }
         Add(Strip);
         Add(new WhileActive(life =>
@@ -71,7 +84,9 @@ public class SectionsPage : MenuPage
         }));
     }
 
-    public override int News => Math.Max(MenuNews.Of(Name), _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
+    public override int News => Math.Max(
+        MenuNews.Of(Name),
+        _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
 
     internal void Open(PageSection section)
     {

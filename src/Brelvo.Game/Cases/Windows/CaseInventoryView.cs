@@ -9,9 +9,13 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly RarityFilter _rarities = new("Cases", isRow: true);
     readonly Grid _grid = new() { CellWidth = 120, Gap = Theme.Space.X2 };
     readonly Image _picture = new() { Width = 220, Height = 220, AlignX = Align.Center };
-    readonly Label _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center }, _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
+    readonly Label
+        _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center },
+        _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
     readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
-    readonly Button _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _five = new("cases.open_five"), _look = new("cases.look_inside");
+    readonly Button
+        _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
+        _five = new("cases.open_five"), _look = new("cases.look_inside");
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
     CaseInfo? _chosen;
@@ -28,28 +32,28 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _favourite.OnClick = TurnFavourite;
         _chosenPanel = new Layer
         {
-            Children = { new Column { Place = Anchor.Fill, Gap = Theme.Space.X3, Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look } }, _favourite },
+            Children =
+            {
+                new Column
+                {
+                    Place = Anchor.Fill, Gap = Theme.Space.X3,
+                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look },
+                },
+                _favourite,
+            },
         };
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Panel
+                new ListPanel
                 {
-                    Width = Theme.Page.Columns(8), Padding = 3,
-                    Children =
-                    {
-                        new Column
-                        {
-                            Children =
-                            {
-                                new Row { Padding = new(Theme.Space.X2, Theme.Space.X2, Theme.Space.X3, 0), Children = { _rarities, new Spacer(), _rarities.Remember } },
-                                new ScrollView { Grow = 1, Children = { _grid } },
-                            },
-                        },
-                        _none,
-                    },
+                    Width = Theme.Page.Columns(8),
+                    HeadPadding = new(Theme.Space.X2, Theme.Space.X2, Theme.Space.X3, 0),
+                    Head = { _rarities, new Spacer(), _rarities.Remember },
+                    Content = { new ScrollView { Grow = 1, Children = { _grid } } },
+                    Children = { _none },
                 },
                 new Panel { Grow = 1, Padding = Theme.Space.X6, Children = { _chosenPanel } },
             },
@@ -95,7 +99,8 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _grid.Refill<ItemFrame, KeyValuePair<CaseInfo, int>>(cases, (cell, owned) =>
         {
             var (c, count) = owned;
-            (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) = (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
+            (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) =
+                (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
         });
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);

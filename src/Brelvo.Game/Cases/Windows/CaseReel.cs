@@ -34,7 +34,8 @@ public sealed class CaseReel : Layer
     public CaseReel()
     {
         Height = CellHeight + 2 * Space;
-        Children.Add([_light, new Layer { Place = Anchor.Fill, Clips = true, Children = { _strip } }, _start, _opening]); // the light reaches far beyond the strip
+        // The light reaches far beyond the strip.
+        Children.Add([_light, new Layer { Place = Anchor.Fill, Clips = true, Children = { _strip } }, _start, _opening]);
         _beat = Tweens.Value(1, 0, .25f, now => _pulse = now).InRealTime();
     }
 
@@ -62,7 +63,9 @@ public sealed class CaseReel : Layer
     /// <summary>How long it runs, as the player likes it.</summary>
     public static float Duration
     {
-        get => Math.Clamp(SaveSettingsValues.CASES_OPENING_SPEED is > 0 and var chosen ? chosen : Tuning.DefaultDurationScroll, Tuning.MinDurationScroll, Tuning.MaxDurationScroll);
+        get => Math.Clamp(
+            SaveSettingsValues.CASES_OPENING_SPEED is > 0 and var chosen ? chosen : Tuning.DefaultDurationScroll,
+            Tuning.MinDurationScroll, Tuning.MaxDurationScroll);
         set => SaveSettingsValues.CASES_OPENING_SPEED = value;
     }
 
@@ -72,7 +75,11 @@ public sealed class CaseReel : Layer
         int middle = (int)MathF.Round(_at);
         bool goesOn = caseInfo == _case;
         List<SkinInfo> before = _items, seen = goesOn ? [.. before.Skip(middle - Tuning.Start).Take(Tuning.Start + Seen)] : [];
-        _items = [.. Enumerable.Range(0, pool.Count).Select(i => i == Tuning.NumberDropItem ? dropItem : i < seen.Count ? seen[i] : Chance.Pick(goesOn && i < Known ? before : pool))];
+        _items =
+        [
+            .. Enumerable.Range(0, pool.Count).Select(i =>
+                i == Tuning.NumberDropItem ? dropItem : i < seen.Count ? seen[i] : Chance.Pick(goesOn && i < Known ? before : pool)),
+        ];
         while (_strip.Children.Count < _items.Count)
         {
             int index = _strip.Children.Count;
@@ -118,7 +125,12 @@ public sealed class CaseReel : Layer
             var won = _items[Tuning.NumberDropItem];
             Fill(Tuning.NumberDropItem, isSecret: false);
             _light.Shine(won.SkinItemRarity);
-            Sounds.Play(won.SkinItemRarity switch { < SkinItemRarity.Mythical => "Reel stop", < SkinItemRarity.Ancient => "Reel stop fine", _ => "Reel stop precious" });
+            Sounds.Play(won.SkinItemRarity switch
+            {
+                < SkinItemRarity.Mythical => "Reel stop",
+                < SkinItemRarity.Ancient => "Reel stop fine",
+                _ => "Reel stop precious",
+            });
             Tweens.Value(0, 1, Tuning.Applause, now =>
             {
                 _applause = Ease.OutBack.Evaluate(now, .35f);
@@ -172,7 +184,8 @@ public sealed class CaseReel : Layer
         }
     }
 
-    GameTheme.RarityLook Passing => GameTheme.Of(_items.Count == 0 ? SkinItemRarity.Common : _items[Math.Clamp((int)MathF.Round(_at), 0, _items.Count - 1)].SkinItemRarity);
+    GameTheme.RarityLook Passing =>
+        GameTheme.Of(_items.Count == 0 ? SkinItemRarity.Common : _items[Math.Clamp((int)MathF.Round(_at), 0, _items.Count - 1)].SkinItemRarity);
 
     protected override void Paint(Painter painter)
     {

@@ -31,7 +31,9 @@ public sealed class CaseShopSection : PageSection
     }
 
     static (int Order, string Title) GroupOf(CaseInfo c) =>
-        c.CaseTypeValue == CaseInfo.CaseType.Premium ? (2, "cases.for_pass") : c.PriceCurrency == CurrencyType.Likes ? (1, "cases.for_likes") : (0, "cases.for_all");
+        c.CaseTypeValue == CaseInfo.CaseType.Premium ? (2, "cases.for_pass")
+            : c.PriceCurrency == CurrencyType.Likes ? (1, "cases.for_likes")
+            : (0, "cases.for_all");
 
     void UpdateStates() { foreach (var button in _cases) button.UpdateState(); }
 }

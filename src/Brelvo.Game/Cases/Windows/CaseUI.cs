@@ -31,7 +31,12 @@ public sealed class CaseUI : MenuPage
     public CaseUI() : base(Panel, "Shop swipe menu", Top)
     {
         var reel = CaseTuning.All.Reel;
-        _time = new() { Min = reel.MinDurationScroll, Max = reel.MaxDurationScroll, Unit = 1, Describe = v => $"{v:0} {LocalizationManager.GetLocalization("sec_short")}", OnChange = v => CaseReel.Duration = v };
+        _time = new()
+        {
+            Min = reel.MinDurationScroll, Max = reel.MaxDurationScroll, Unit = 1,
+            Describe = v => $"{v:0} {LocalizationManager.GetLocalization("sec_short")}",
+            OnChange = v => CaseReel.Duration = v,
+        };
         _contents = new()
         {
             CellSize = new(88), Gap = 6, Grow = 1, Padding = new(6, 6), OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]),
@@ -55,16 +60,18 @@ public sealed class CaseUI : MenuPage
                 Place = Anchor.Fill, Margin = new(0, HeadHeight + Theme.Space.X2 + BelowReel, 0, 0), Gap = Theme.Page.Gutter, Across = Align.Stretch,
                 Children =
                 {
-                    new Panel
+                    new ListPanel("cases.inside")
                     {
-                        Width = Theme.Page.Columns(6), Padding = 3,
-                        Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 2), Children = { new Label("cases.inside") { Style = Theme.Type.LeadStrong, Grow = 1 }, _received } }, _contents } } },
+                        Width = Theme.Page.Columns(6),
+                        HeadPadding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 2),
+                        Head = { _received },
+                        Content = { _contents },
                     },
                     new Section("cases.chances") { Width = Theme.Page.Columns(3), Gap = 0, Content = { _chances, new Spacer(), _later } },
-                    new Panel
+                    new Section
                     {
-                        Grow = 1, Padding = Theme.Space.X4,
-                        Children = { new Column { Gap = Theme.Space.X3, Children = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { IsNote = true }, _time } } },
+                        Grow = 1,
+                        Content = { _open, _openFive, _buy, new Spacer(), new Label("cases.time") { IsNote = true }, _time },
                     },
                 },
             },
@@ -121,7 +128,11 @@ public sealed class CaseUI : MenuPage
         var cell = new ItemFrame { Format = ItemFormat.Medium };
         cell.OnClick = () => View(cell);
         if (DebugParameters.GetItemsHaveGetItemButton())
-            cell.Add(new Button { Icon = "plus", Format = ButtonFormat.Small, Place = Anchor.BottomRight, TakesFocus = false, OnClick = () => Item(cell).AddToInventory() });
+            cell.Add(new Button
+            {
+                Icon = "plus", Format = ButtonFormat.Small, Place = Anchor.BottomRight, TakesFocus = false,
+                OnClick = () => Item(cell).AddToInventory(),
+            });
         return cell;
     }
 
@@ -144,7 +155,8 @@ public sealed class CaseUI : MenuPage
         _opened.Value.Write($"{SaveManager.CASES_OPENED}");
         (_received.Key, _received.Values) = ("cases.received", [_items.Count(i => i.WasReceived), _items.Count]);
         bool isFree = _contents.Fade.Interactable = !CaseStore.IsScrollingCase; // nobody turns away by accident before he sees what he got
-        (_open.Interactable, _openFive.Interactable, _time.Interactable) = (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
+        (_open.Interactable, _openFive.Interactable, _time.Interactable) =
+            (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);

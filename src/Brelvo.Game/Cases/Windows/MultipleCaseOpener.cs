@@ -10,7 +10,9 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
     const float TurnsApart = .14f;
 
     readonly Row _cards = new() { Gap = Theme.Space.X6 };
-    readonly Button _turnAll = new("cases.turn_all") { Format = ButtonFormat.Large }, _take = new("cases.take_all") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 220 };
+    readonly Button
+        _turnAll = new("cases.turn_all") { Format = ButtonFormat.Large },
+        _take = new("cases.take_all") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 220 };
     readonly Appearing _appearing = new();
 
     public MultipleCaseOpener(IReadOnlyList<OwnedItem> rewards)
@@ -52,7 +54,8 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
         _turnAll.SetActive(!done);
         _take.SetActive(done);
         if (done && IsActive) Focus.Set(_take, Focus.IsShown);
-        else if (Focus.Current is MultipleCaseOpenItem { IsOpened: true }) Focus.Set(Cards.First(c => !c.IsOpened), Focus.IsShown); // one key turns them all, one by one
+        // One key turns them all, one by one.
+        else if (Focus.Current is MultipleCaseOpenItem { IsOpened: true }) Focus.Set(Cards.First(c => !c.IsOpened), Focus.IsShown);
     }
 
     /// <summary>The items are his already; who leaves without turning all cards finds them among his things.</summary>
@@ -87,7 +90,9 @@ public sealed class MultipleCaseOpenItem : Control, IPointerClick
         // One after the other they stand up.
         Add(new WhileActive(life => new Sequence
         {
-            order * InitializeAnimationDelay, Tweens.Scale(this, Vector3.One, InitializeAnimationTime, Ease.OutBack), () => Sounds.Play("Item initialize reveal"),
+            order * InitializeAnimationDelay,
+            Tweens.Scale(this, Vector3.One, InitializeAnimationTime, Ease.OutBack),
+            () => Sounds.Play("Item initialize reveal"),
         }.Play(life)));
     }
 

@@ -35,25 +35,23 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Panel
+                new ListPanel
                 {
-                    Width = Theme.Page.Columns(8), Padding = 3,
-                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X2, 0), Children = { new Label("patterns.text") { Tone = Theme.Text.Secondary, Grow = 1, MostLines = 1 }, _kind } }, new ScrollView { Grow = 1, Children = { _grid } } } } },
+                    Width = Theme.Page.Columns(8),
+                    Head = { new Label("patterns.text") { Tone = Theme.Text.Secondary, Grow = 1, MostLines = 1 }, _kind },
+                    Content = { new ScrollView { Grow = 1, Children = { _grid } } },
                 },
-                new Panel
+                new Section
                 {
-                    Grow = 1, Padding = Theme.Space.X4,
-                    Children =
+                    Grow = 1,
+                    Content =
                     {
-                        new Column
-                        {
-                            Gap = Theme.Space.X3,
-                            Children =
-                            {
-                                new Image { Height = 236, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
-                                new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } }, _colours, new Spacer(), _wear, _look,
-                            },
-                        },
+                        new Image { Height = 236, AlignX = Align.Stretch, Radius = Theme.Radius.Control, Picture = _preview },
+                        new Row { Gap = Theme.Space.X2, Children = { _name, _favourite, _rarity } },
+                        _colours,
+                        new Spacer(),
+                        _wear,
+                        _look,
                     },
                 },
             },
@@ -93,7 +91,8 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
         _grid.Refill<ItemFrame, PlatformSkinInformation>(patterns, (cell, p) =>
         {
             (cell.Width, cell.Height, cell.Rarity, cell.ItemName, cell.Picture) = (null, 148, p.SkinItemRarity, p.ItemName, PatternPicture.Of(p));
-            (cell.Count, cell.IsEquipped, cell.IsFavourite, cell.OnClick) = (PlatformPatternsInventory.GetNumberOfItems(p.ID), p == worn, IsFavourite(p), () => Choose(p));
+            (cell.Count, cell.IsEquipped, cell.IsFavourite, cell.OnClick) =
+                (PlatformPatternsInventory.GetNumberOfItems(p.ID), p == worn, IsFavourite(p), () => Choose(p));
         });
         Choose(_chosen ?? worn);
     }

@@ -2,7 +2,10 @@ using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Cases.Windows;
 
-/// <summary>The light that breaks out behind something won: a flash, then rays, a ring and sparks, more of them the rarer it is. It lies in the middle of what it shines on.</summary>
+/// <summary>
+/// The light that breaks out behind something won: a flash, then rays, a ring and sparks, more of them the rarer it is. It lies in the
+/// middle of what it shines on.
+/// </summary>
 public sealed class RewardLight : Widget
 {
     const float Seconds = 1.8f, Turn = .35f;
@@ -32,7 +35,9 @@ public sealed class RewardLight : Widget
         if (_at >= 1 || Theme.Effects < Effects.Glow) return;
         float left = 1 - Fading.Evaluate(_at), reach = 150 + 32 * Rank, way = Flying.Evaluate(_at);
         var middle = Size / 2;
-        painter.Shadow(new Rect(middle, default).Grow(20 + 8 * Rank), new Shadow(0, 90 + 20 * Rank, _look.Base.Fade((.25f + .07f * Rank) * left)), 20 + 8 * Rank);
+        painter.Shadow(
+            new Rect(middle, default).Grow(20 + 8 * Rank),
+            new Shadow(0, 90 + 20 * Rank, _look.Base.Fade((.25f + .07f * Rank) * left)), 20 + 8 * Rank);
         if (_look.Rarity >= SkinItemRarity.Rare) PaintRays(painter, middle, reach * way, left);
         painter.Arc(middle, reach * 1.3f * way, 1 + 5 * (1 - way), 0, 1, _look.Bright.Fade(.5f * (1 - way)));
         PaintSparks(painter, middle, reach * 1.5f * way, left);

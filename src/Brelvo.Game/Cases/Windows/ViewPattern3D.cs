@@ -25,9 +25,15 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
         Content.Add(
         [
             new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name, _wear } },
-            new Section("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { _light } }, _colours,
+            new Section("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { _light } },
+            _colours,
         ]);
-        Hints.Add([new KeyHint("patterns.hint_colour", Key.Left, Key.Right, Key.PadLeft, Key.PadRight), new KeyHint("equipment.equip", Key.X, Key.PadWest), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("patterns.hint_colour", Key.Left, Key.Right, Key.PadLeft, Key.PadRight),
+            new KeyHint("equipment.equip", Key.X, Key.PadWest),
+            new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+        ]);
         Add(_view);
         Add(new WhileActive(life =>
         {
@@ -39,7 +45,11 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
     }
 
     /// <summary>All colours that a stage may have, in their order.</summary>
-    public static ColourRow ColorButtons() => new([.. Enum.GetValues<LevelColors>().Where(c => c != LevelColors.None).Select(c => StagePalette.Of(c).Accent)]) { Index = (int)PlatformPatterns.EquippedLevelColor };
+    public static ColourRow ColorButtons() =>
+        new([.. Enum.GetValues<LevelColors>().Where(c => c != LevelColors.None).Select(c => StagePalette.Of(c).Accent)])
+        {
+            Index = (int)PlatformPatterns.EquippedLevelColor,
+        };
 
     public void ViewItem(PlatformSkinInformation pattern)
     {

@@ -109,7 +109,8 @@ public partial class SaveManager
     [Saved(Gameplay)] public static List<string> ID_CASES_COLLECTED = []; // emptied when it grows past 200
     [Saved(Gameplay)] public static List<string> ID_SECRETS_COLLECTED = [];
     [Saved(Gameplay)] public static Dictionary<int, float> TIME_COMPLETED_HARDMOD_LEVELS = [];
-    [Saved(Gameplay)] public static Dictionary<string, float> NOT_COMPLETED_LEVEL_TIME_STATES = []; // an unfinished run to go on with, by level name, like the next six
+    // An unfinished run to go on with, by level name, like the next six.
+    [Saved(Gameplay)] public static Dictionary<string, float> NOT_COMPLETED_LEVEL_TIME_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_SCORE_STATES = [];
     [Saved(Gameplay)] public static Dictionary<string, int> NOT_COMPLETED_LEVEL_SKIPS_STATES = [];
@@ -150,6 +151,9 @@ public partial class SaveManager
     [Saved(Statistics)] public static List<string> ACHIEVEMENTS_COMPLETED_ID_LIST = [];
     [Saved(Statistics)] public static List<string> ONE_TIME_SENDED_EVENTS = []; // analytics told only once
 
+    [Saved(Shop)] public static List<string> PAID_ORDERS = []; // handed over, and the store may not know it yet
+    [Saved(Shop)] public static Dictionary<string, int> YOUKASSA_ORDERS = []; // open orders of the payment page, by product
+
     [Saved(Other)] public static bool IS_SHARED;
     [Saved(Other)] public static bool IS_YOUTUBE_SUBSCRIBED;
     [Saved(Other)] public static bool IS_TELEGRAM_SUBSCRIBED;
@@ -161,10 +165,13 @@ public partial class SaveManager
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_NORMAL_LEVELS;
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_HARD_LEVELS;
     [Saved(Other, KeepsValue = true)] public static int LAST_OPENED_BHOP_SELECTOR_ENDLESS_LEVELS;
-    [Saved(Other)] public static bool GPG_IS_SIGNED; // signed in once; from then on the cloud is read only on request
-    [Saved(Other)] public static bool TRY_TO_SIGN;
+    [Saved(Other)] public static bool GPG_IS_SIGNED; // what the player chose when he last signed in or out
+    [Saved(Other)] public static bool TRY_TO_SIGN; // he has done so
 
     static readonly SaveKeys Keys = new(typeof(SaveManager), markedOnly: true);
+
+    /// <summary>Everybody is, until he signs out.</summary>
+    public static bool IsSignedIn => GPG_IS_SIGNED || !TRY_TO_SIGN;
 
     /// <summary>A save exists. Stays false through the first run of the program, as its sign.</summary>
     public static bool IS_SAVED;

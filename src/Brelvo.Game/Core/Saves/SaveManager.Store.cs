@@ -10,13 +10,13 @@ public partial class SaveManager
 
     static void OpenStore()
     {
-        _file = new("SaveFile.es3") { Newest = () => { SaveGroups(); return GetCachedFile(); } };
+        _file = new("SaveFile.es3") { Newest = GetNewestFile };
         _store = _file.Read(ReadSave) ?? new();
         _store.Earlier = () => _file.ReadPrevious(ReadSave);
     }
 
     /// <summary>Every save says that it is one. A readable file that doesn't would put all progress back to the start.</summary>
-    static KeyValueStore ReadSave(byte[] text)
+    internal static KeyValueStore ReadSave(byte[] text)
     {
         var save = KeyValueStore.From(text);
         return save.Has(nameof(IS_SAVED)) ? save : throw new InvalidDataException("this is no save.");
@@ -32,6 +32,13 @@ public partial class SaveManager
 
     /// <summary>The save file as it stands in memory now.</summary>
     public static byte[] GetCachedFile() => _store.ToBytes();
+
+    /// <summary>The save file with all that has changed until now.</summary>
+    public static byte[] GetNewestFile()
+    {
+        SaveGroups();
+        return GetCachedFile();
+    }
 
     /// <summary>Brings what stands in memory to the disk, and to the cloud's writer when that was asked for.</summary>
     public static void SaveCachedFile()

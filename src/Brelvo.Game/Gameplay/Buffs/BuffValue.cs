@@ -15,7 +15,11 @@ public enum BuffType
 }
 
 /// <summary>What research in the laboratory switches on for a run.</summary>
-public enum MegaBuffType { None, ShowSimpleSecrets, Checkpoints, StagesTeleport, BestResult, StopDynamicObstacles, TricksUpgrade, PlayerFreeze, JumpReloadAnySurface }
+public enum MegaBuffType
+{
+    None, ShowSimpleSecrets, Checkpoints, StagesTeleport, BestResult,
+    StopDynamicObstacles, TricksUpgrade, PlayerFreeze, JumpReloadAnySurface,
+}
 
 /// <param name="value">Percent.</param>
 public readonly record struct BuffValue(BuffType buffType, float value);

@@ -14,7 +14,8 @@ static class CheckpointMarker
         Components =
         {
             new MeshRenderer { Mesh = _rings ??= MeshBuilder.Build(AddRings), Material = StageMaterials.Thing },
-            new Beam { To = new(0, 40, 0), HalfWidth = 1, Material = StageMaterials.PadLight(LevelColors.LightBlue) }, new Turning { Speed = new(0, 1, 0) },
+            new Beam { To = new(0, 40, 0), HalfWidth = 1, Material = StageMaterials.PadLight(LevelColors.LightBlue) },
+            new Turning { Speed = new(0, 1, 0) },
         },
     };
 

@@ -37,5 +37,10 @@ public sealed class CollectionUpgradeInfo
     }
 
     /// <summary>The buffs in force at the level that is reached.</summary>
-    public IEnumerable<BuffValue> CurrentBuffs() => GetCurrentLevel() switch { < 1 => [], 1 => BuffLevel1Values, _ => BuffLevel1Values.Concat(BuffLevel2Values) };
+    public IEnumerable<BuffValue> CurrentBuffs() => GetCurrentLevel() switch
+    {
+        < 1 => [],
+        1 => BuffLevel1Values,
+        _ => BuffLevel1Values.Concat(BuffLevel2Values),
+    };
 }

@@ -11,7 +11,9 @@ namespace Brelvo.Game.Gameplay.Buffs;
 /// </summary>
 public sealed class TeleportToCheckpoint : Component
 {
-    sealed record Checkpoint(Vector3 Position, Quaternion Look, PlayerMovementValues Movement, int CompletedStages, float StageTime, float LevelTime, SceneObject Marker);
+    sealed record Checkpoint(
+        Vector3 Position, Quaternion Look, PlayerMovementValues Movement,
+        int CompletedStages, float StageTime, float LevelTime, SceneObject Marker);
 
     readonly BrelvoInputActions _input = new();
     Checkpoint? _checkpoint;
@@ -28,7 +30,8 @@ public sealed class TeleportToCheckpoint : Component
     public float AddTimerForUseCheckpoints { get; init; } = 30;
 
     public bool IsActiveCheckpoint => _checkpoint != null;
-    public bool CanCreateCheckpoint => _isOwned && Play.IsOn && _delay >= CheckpointCreateDelay && GameProcess.Instance!.NoEnergyLevel < TemporaryMegaBuff.TooMuchEnergy;
+    public bool CanCreateCheckpoint =>
+        _isOwned && Play.IsOn && _delay >= CheckpointCreateDelay && GameProcess.Instance!.NoEnergyLevel < TemporaryMegaBuff.TooMuchEnergy;
 
     static IPlayerController Player => LevelController.Instance!.GetPlayerController();
 
@@ -61,7 +64,9 @@ public sealed class TeleportToCheckpoint : Component
         if (!CanCreateCheckpoint) return;
         RemoveCheckpoint();
         var (run, place) = (Play.Run!, Player.GetTransform().Position);
-        _checkpoint = new(place, CameraTransform.Rotation, Player.GetPlayerMovementValues(), run.GetCompletedStages(), run.GetStageTimePassed(), run.GetLevelTimePassed(), Scenes.Current.Add(CheckpointMarker.Build()));
+        _checkpoint = new(
+            place, CameraTransform.Rotation, Player.GetPlayerMovementValues(), run.GetCompletedStages(),
+            run.GetStageTimePassed(), run.GetLevelTimePassed(), Scenes.Current.Add(CheckpointMarker.Build()));
         _checkpoint.Marker.LocalPosition = place;
         BonusWeaponsInventory.SaveToCheckpoint();
         TricksController.SaveToCheckpoint();

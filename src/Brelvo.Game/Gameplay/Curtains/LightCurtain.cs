@@ -22,10 +22,18 @@ public sealed class LightCurtain : Component
     public static SceneObject Build(float width, float height, LevelColors color)
     {
         var glow = StagePalette.Of(color).Glow;
-        var net = new SceneObject("Net") { Components = { new MeshRenderer { Mesh = CurtainMesh.BuildNet(width, height, glow), Material = StageMaterials.Thing } } };
+        var net = new SceneObject("Net")
+        {
+            Components = { new MeshRenderer { Mesh = CurtainMesh.BuildNet(width, height, glow), Material = StageMaterials.Thing } },
+        };
         var wall = new BoxCollider { Size = new(width, height, 1) };
         var curtain = new LightCurtain(net, wall, height);
-        net.Add(new WorldCanvas { Width = 300, Height = 100, MetresPerUnit = height / LinesHigh, LocalPosition = new(0, height / 2 + SignAbove * height / LinesHigh, 0), Children = { curtain._sign } });
+        net.Add(new WorldCanvas
+        {
+            Width = 300, Height = 100, MetresPerUnit = height / LinesHigh,
+            LocalPosition = new(0, height / 2 + SignAbove * height / LinesHigh, 0),
+            Children = { curtain._sign },
+        });
         return new("Curtain")
         {
             Tag = Player.Player.Front,

@@ -26,7 +26,11 @@ public sealed class DoorBlockerWire : StageThing<DoorBlockerWire.Fire>
         _line = line;
         _intact = Skin("Live", WireMesh.Build(line, isLive: true));
         _burnt = Skin("Burnt", WireMesh.Build(line, isLive: false));
-        _spark = new("Spark") { ActiveSelf = false, Children = { HitBonusTemplates.Halo(BonusMesh.Blue, 5), HitBonusTemplates.Halo(Engine.Drawing.Color.White, 2) } };
+        _spark = new("Spark")
+        {
+            ActiveSelf = false,
+            Children = { HitBonusTemplates.Halo(BonusMesh.Blue, 5), HitBonusTemplates.Halo(Engine.Drawing.Color.White, 2) },
+        };
     }
 
     static SceneObject Skin(string name, Mesh mesh) => new(name) { Components = { new MeshRenderer { Mesh = mesh, Material = StageMaterials.Thing } } };

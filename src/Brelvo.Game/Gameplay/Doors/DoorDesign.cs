@@ -12,7 +12,8 @@ public sealed record DoorDesign : CurtainDesign
 {
     [JsonPropertyName("door")] public required int Lines { get; init; }
 
-    public override SceneObject Build(Placed at, BuildingSite site) => Hang(LevelColors.LightBlue, curtain => new DoorBlockerHandler { Curtain = curtain, Lines = Lines });
+    public override SceneObject Build(Placed at, BuildingSite site) =>
+        Hang(LevelColors.LightBlue, curtain => new DoorBlockerHandler { Curtain = curtain, Lines = Lines });
 
     /// <summary>Hangs the generators of each power line together, in the order of the file, and the last one to the door.</summary>
     public override void Join(SceneObject built, BuildingSite site)

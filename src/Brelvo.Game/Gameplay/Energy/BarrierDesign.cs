@@ -15,7 +15,10 @@ public sealed record BarrierDesign : CurtainDesign
     public override Vector3 Other(Surface on) => on.At(At + 6 / on.Span, .3f, 1.2f).Point;
 
     public override SceneObject Build(Placed at, BuildingSite site) => Hang(LevelColors.Violet,
-        curtain => new EnergyBlocker { Curtain = curtain, RequiredEnergy = Energy, NearSpawnPoint = site.AddStandingPoint("Behind the barrier", at.Other, at.Heading) });
+        curtain => new EnergyBlocker
+        {
+            Curtain = curtain, RequiredEnergy = Energy, NearSpawnPoint = site.AddStandingPoint("Behind the barrier", at.Other, at.Heading),
+        });
 
     public override void Join(SceneObject built, BuildingSite site)
     {

@@ -37,7 +37,14 @@ static class Bones
     /// <summary>The part of a <see cref="Ragdoll"/> that carries it.</summary>
     public static string Limb(Bone bone) => bone switch
     {
-        Bone.Hips or Bone.Chest => "Body", Bone.Head => "Head", _ => (bone.Side() > 0 ? "Right " : "Left ") + (bone < Bone.RightForearm ? "Upper arm" : bone < Bone.RightThigh ? "Lower arm" : bone < Bone.RightShin ? "Upper leg" : "Lower leg"),
+        Bone.Hips or Bone.Chest => "Body",
+        Bone.Head => "Head",
+        _ =>
+            (bone.Side() > 0 ? "Right " : "Left ")
+                + (bone < Bone.RightForearm ? "Upper arm"
+                    : bone < Bone.RightThigh ? "Lower arm"
+                    : bone < Bone.RightShin ? "Upper leg"
+                    : "Lower leg"),
     };
 
     static Vector3[] Both(Vector3 right) => [right, right with { X = -right.X }];

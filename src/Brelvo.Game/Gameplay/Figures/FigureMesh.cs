@@ -11,11 +11,13 @@ public static class FigureMesh
     /// <summary>From the lower end (0) to the upper (1): how thick the limb is there, and what is on it from there on.</summary>
     static readonly (float At, float Thick, Paint Paint)[] Arm =
     [
-        (0, .05f, Joint), (.02f, .6f, Joint), (.08f, .8f, Suit), (.3f, .85f, Suit), (.7f, 1.05f, Band), (.74f, 1.05f, Suit), (.93f, .85f, Joint), (1, .05f, Suit),
+        (0, .05f, Joint), (.02f, .6f, Joint), (.08f, .8f, Suit), (.3f, .85f, Suit),
+        (.7f, 1.05f, Band), (.74f, 1.05f, Suit), (.93f, .85f, Joint), (1, .05f, Suit),
     ];
     static readonly (float At, float Thick, Paint Paint)[] Trunk =
     [
-        (0, .05f, Suit), (.03f, .75f, Suit), (.12f, .95f, Joint), (.17f, .9f, Suit), (.35f, .82f, Suit), (.7f, 1.15f, Band), (.74f, 1.18f, Suit), (.9f, 1, Suit), (1, .3f, Suit), (1.01f, .01f, Suit),
+        (0, .05f, Suit), (.03f, .75f, Suit), (.12f, .95f, Joint), (.17f, .9f, Suit), (.35f, .82f, Suit),
+        (.7f, 1.15f, Band), (.74f, 1.18f, Suit), (.9f, 1, Suit), (1, .3f, Suit), (1.01f, .01f, Suit),
     ];
     static readonly (float At, float Thick, Paint Paint)[] Head =
     [
@@ -46,5 +48,11 @@ public static class FigureMesh
     }
 
     static Vector3[] Ring(float y, Vector2 radius) =>
-        [.. Enumerable.Range(0, Sides).Select(k => { var (s, c) = MathF.SinCos((k + .5f) * MathF.Tau / Sides); return new Vector3(c * radius.X, y, -s * radius.Y); })];
+        [
+            .. Enumerable.Range(0, Sides).Select(k =>
+            {
+                var (s, c) = MathF.SinCos((k + .5f) * MathF.Tau / Sides);
+                return new Vector3(c * radius.X, y, -s * radius.Y);
+            }),
+        ];
 }

@@ -44,7 +44,9 @@ public sealed class Runner : Component
     void Follow(float delta)
     {
         var place = Object.Position;
-        float heading = Look is { } look ? Compass.Of(Vector3.Transform(Vector3.UnitZ, look)) : _speed.Flat() is var way && way != default && _speed.Length() > 2 ? Compass.Of(way) : _heading;
+        float heading = Look is { } look ? Compass.Of(Vector3.Transform(Vector3.UnitZ, look))
+            : _speed.Flat() is var way && way != default && _speed.Length() > 2 ? Compass.Of(way)
+            : _heading;
         if (!_knows || Vector3.Distance(place, _last) > MostJump) (_speed, _heading, _knows) = (default, heading, true); // he was put there
         else _speed = Vector3.Lerp(_speed, (place - _last) / delta, Ease(18, delta));
         _last = place;
@@ -52,7 +54,8 @@ public sealed class Runner : Component
         _heading += turn;
         _bank += (Math.Clamp(turn / delta * .12f, -24, 24) - _bank) * Ease(6, delta);
 
-        bool stands = Space.Ray(place, -Vector3.UnitY, 3, out var hit, Ground) && Vector3.Dot(place - Vector3.UnitY * BallBelow - hit.Point, hit.Normal) is var off && off < BallRadius + Near;
+        bool stands = Space.Ray(place, -Vector3.UnitY, 3, out var hit, Ground)
+            && Vector3.Dot(place - Vector3.UnitY * BallBelow - hit.Point, hit.Normal) is var off && off < BallRadius + Near;
         if (stands)
         {
             if (_air > .6f) _squatSpeed = MathF.Min(_squatSpeed, Math.Clamp(_speed.Y * .16f, -3.2f, -.6f)); // he lands
@@ -81,7 +84,11 @@ public sealed class Runner : Component
             var air = RunnerPose.Mix(RunnerMoves.Fall(sway), RunnerMoves.Leap(sway), Math.Clamp((_speed.Y + 7) / 11, 0, 1));
             pose = RunnerPose.Mix(pose, _leapsLeft ? air.Mirrored : air, _air);
         }
-        pose = pose with { Hips = pose.Hips + Vector3.UnitY * _squat, HipsTurn = RunnerPose.Lean(0, -_bank) * pose.HipsTurn, ChestTurn = RunnerPose.Lean(-_squat * 60, -_bank) * pose.ChestTurn };
+        pose = pose with
+        {
+            Hips = pose.Hips + Vector3.UnitY * _squat, HipsTurn = RunnerPose.Lean(0, -_bank) * pose.HipsTurn,
+            ChestTurn = RunnerPose.Lean(-_squat * 60, -_bank) * pose.ChestTurn,
+        };
         if (_strike < 1) pose = Strike(pose, _strike);
         else if (_show < 1) pose = pose with { RightHand = Vector3.Lerp(pose.RightHand, new(.1f, .2f, .36f), MathF.Min(1, 5 * MathF.Min(_show, 1 - _show))) };
         return pose;
@@ -92,7 +99,11 @@ public sealed class Runner : Component
     {
         float weight = MathF.Min(1, 6 * MathF.Min(at, 1 - at)), cut = Smooth((at - .2f) / .4f);
         var hand = Vector3.Lerp(new(.42f, .5f, -.12f), new(-.3f, .02f, .42f), cut) + new Vector3(.1f, .1f, .34f) * MathF.Sin(cut * MathF.PI);
-        return pose with { RightHand = Vector3.Lerp(pose.RightHand, hand, weight), ChestTurn = pose.ChestTurn * RunnerPose.Lean(8 * cut * weight, 0, (34 - 74 * cut) * weight) };
+        return pose with
+        {
+            RightHand = Vector3.Lerp(pose.RightHand, hand, weight),
+            ChestTurn = pose.ChestTurn * RunnerPose.Lean(8 * cut * weight, 0, (34 - 74 * cut) * weight),
+        };
     }
 
     // As far as a neck goes.

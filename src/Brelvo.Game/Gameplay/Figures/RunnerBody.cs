@@ -4,14 +4,19 @@ namespace Brelvo.Game.Gameplay.Figures;
 public sealed class RunnerBody : SceneObject
 {
     /// <summary>Metres up to which one sees what he wears, and from which on a halo tells where he is; it is full at twice as many.</summary>
-    const float ItemReach = 45, HaloFrom = 25;
+    const float ItemReach = 16, HaloFrom = 25;
     const float HaloLight = .9f, TrailLight = .8f;
     /// <summary>Metres a second at which his trail begins, and in which it becomes full.</summary>
     const float TrailFrom = 8, TrailFull = 25;
     /// <summary>His knife is drawn larger than it is, to be seen at all.</summary>
     const float Stout = 1.5f;
 
-    static readonly Lazy<Task<Mesh>> Near = new(() => Task.Run(() => RunnerMesh.Build(.026f, .016f))), Far = new(() => Task.Run(() => RunnerMesh.Build(.055f, .048f))), Gloves = new(() => Task.Run(RunnerMesh.BuildGloves));
+    // Each triangle costs on a machine without a graphics card, and ten racers would have many.
+    static readonly Lazy<Task<Mesh>>
+        Near = Growing(() => RunnerMesh.Build(.036f, .016f)),
+        Middle = Growing(() => RunnerMesh.Build(.06f, .025f)),
+        Far = Growing(RunnerMesh.BuildFar), Gloves = Growing(RunnerMesh.BuildGloves);
+    static readonly (float, Func<Mesh?>)[] Simpler = [(4.5f, () => Ready(Middle)), (12, () => Ready(Far))];
 
     readonly SceneObject _knife = new("Knife") { LocalPosition = new(0, -.07f, .01f), LocalRotation = Compass.Turn(0, 90), LocalScale = new(Stout) };
     readonly SkinnedRenderer _gloves;
@@ -23,10 +28,10 @@ public sealed class RunnerBody : SceneObject
     public RunnerBody(Material suit, Color light) : base("Runner")
     {
         Runner = new() { Body = this };
-        _gloves = Skin(Gloves, null, Bones, Figures.Bones.ToBone, 1.4f, null, ItemReach);
+        _gloves = Skin(Gloves, [], Bones, Figures.Bones.ToBone, 1.4f, null, ItemReach);
         _trail = new() { Material = Shining("beam", light), Seconds = .45f, HalfWidth = .09f };
         _halo = new() { From = new(0, -1.8f, 0), To = new(0, 1.8f, 0), HalfWidth = 1.5f, Material = Shining("halo", light) };
-        Components.Add([Skin(Near, Far, Bones, Figures.Bones.ToBone, 1.4f, suit), _gloves, _halo, Runner]);
+        Components.Add([Skin(Near, Simpler, Bones, Figures.Bones.ToBone, 1.4f, suit), _gloves, _halo, Runner]);
         Children.Add(Bones);
         Bones[(int)Bone.RightHand].Add(_knife);
         Bones[(int)Bone.Chest].Add(_trail);
@@ -57,13 +62,25 @@ public sealed class RunnerBody : SceneObject
     public static SkinnedRenderer Limp(IReadOnlyList<SceneObject> limbs, Material suit)
     {
         var bones = Enum.GetValues<Bone>().Select(bone => Array.FindIndex(Ragdoll.Person, l => l.Name == Figures.Bones.Limb(bone))).ToArray();
-        return Skin(Near, Far, [.. bones.Select(i => limbs[i])], [.. bones.Select((limb, bone) => Figures.Bones.ToBone[bone] * Matrix4x4.CreateTranslation(Figures.Bones.Standing[bone] - Ragdoll.Person[limb].Middle))], float.PositiveInfinity, suit);
+        return Skin(
+            Near, Simpler,
+            [.. bones.Select(i => limbs[i])],
+            [
+                .. bones.Select((limb, bone) =>
+                    Figures.Bones.ToBone[bone] * Matrix4x4.CreateTranslation(Figures.Bones.Standing[bone] - Ragdoll.Person[limb].Middle)),
+            ],
+            float.PositiveInfinity, suit);
     }
 
-    static SkinnedRenderer Skin(Lazy<Task<Mesh>> near, Lazy<Task<Mesh>>? far, SceneObject[] bones, Matrix4x4[] toBone, float radius, Material? material, float reach = float.PositiveInfinity) =>
-        new() { MeshSource = () => Ready(near), FarMesh = far == null ? null : () => Ready(far), Bones = bones, ToBone = toBone, Radius = radius, Material = material, Reach = reach };
+    static SkinnedRenderer Skin(
+        Lazy<Task<Mesh>> near, (float, Func<Mesh?>)[] far, SceneObject[] bones, Matrix4x4[] toBone,
+        float radius, Material? material, float reach = float.PositiveInfinity) =>
+        new() { MeshSource = () => Ready(near), FarMeshes = far, Bones = bones, ToBone = toBone, Radius = radius, Material = material, Reach = reach };
 
-    /// <summary>Bodies grow aside, when the first one is seen.</summary>
+    /// <summary>Bodies grow aside, which takes a moment. Whoever knows that somebody will be seen soon lets them begin.</summary>
+    public static void Grow() => _ = (Near.Value, Middle.Value, Far.Value, Gloves.Value);
+
+    static Lazy<Task<Mesh>> Growing(Func<Mesh> build) => new(() => Task.Run(build));
     static Mesh? Ready(Lazy<Task<Mesh>> mesh) => mesh.Value.IsCompletedSuccessfully ? mesh.Value.Result : null;
 
     public void Wear(Material? gloves) => _gloves.Material = gloves;

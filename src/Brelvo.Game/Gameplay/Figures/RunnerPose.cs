@@ -6,18 +6,23 @@ namespace Brelvo.Game.Gameplay.Figures;
 /// </summary>
 /// <param name="Hips">In metres from the middle of his body; so are the feet, which means the ankles.</param>
 /// <param name="RightHand">In metres from the chest's joint, and turned with the chest.</param>
-readonly record struct RunnerPose(Vector3 Hips, Quaternion HipsTurn, Quaternion ChestTurn, Vector3 RightHand, Vector3 LeftHand, Vector3 RightFoot, Vector3 LeftFoot, Quaternion RightFootTurn, Quaternion LeftFootTurn)
+readonly record struct RunnerPose(
+    Vector3 Hips, Quaternion HipsTurn, Quaternion ChestTurn, Vector3 RightHand, Vector3 LeftHand,
+    Vector3 RightFoot, Vector3 LeftFoot, Quaternion RightFootTurn, Quaternion LeftFootTurn)
 {
     public static RunnerPose Mix(in RunnerPose a, in RunnerPose b, float share) => share <= 0 ? a : share >= 1 ? b : new(
         Vector3.Lerp(a.Hips, b.Hips, share), Quaternion.Slerp(a.HipsTurn, b.HipsTurn, share), Quaternion.Slerp(a.ChestTurn, b.ChestTurn, share),
-        Vector3.Lerp(a.RightHand, b.RightHand, share), Vector3.Lerp(a.LeftHand, b.LeftHand, share), Vector3.Lerp(a.RightFoot, b.RightFoot, share), Vector3.Lerp(a.LeftFoot, b.LeftFoot, share),
+        Vector3.Lerp(a.RightHand, b.RightHand, share), Vector3.Lerp(a.LeftHand, b.LeftHand, share),
+        Vector3.Lerp(a.RightFoot, b.RightFoot, share), Vector3.Lerp(a.LeftFoot, b.LeftFoot, share),
         Quaternion.Slerp(a.RightFootTurn, b.RightFootTurn, share), Quaternion.Slerp(a.LeftFootTurn, b.LeftFootTurn, share));
 
     /// <summary>Degrees: forward, to the left, and around to the right.</summary>
     public static Quaternion Lean(float forward, float left = 0, float turn = 0) => Compass.Turn(turn, forward, left);
 
     /// <summary>Left and right exchanged.</summary>
-    public RunnerPose Mirrored => new(Over(Hips), Over(HipsTurn), Over(ChestTurn), Over(LeftHand), Over(RightHand), Over(LeftFoot), Over(RightFoot), Over(LeftFootTurn), Over(RightFootTurn));
+    public RunnerPose Mirrored => new(
+        Over(Hips), Over(HipsTurn), Over(ChestTurn), Over(LeftHand), Over(RightHand),
+        Over(LeftFoot), Over(RightFoot), Over(LeftFootTurn), Over(RightFootTurn));
 
     static Vector3 Over(Vector3 v) => v with { X = -v.X };
     static Quaternion Over(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
@@ -36,7 +41,9 @@ readonly record struct RunnerPose(Vector3 Hips, Quaternion HipsTurn, Quaternion 
             var shoulder = chest + Vector3.Transform(Bones.Standing[(int)Bone.RightArm + side] - Bones.Standing[(int)Bone.Chest], ChestTurn);
             var hand = chest + Vector3.Transform(side == 0 ? RightHand : LeftHand, ChestTurn);
             var outside = Vector3.Transform(side == 0 ? Vector3.UnitX : -Vector3.UnitX, ChestTurn);
-            var (wrist, forearm) = Bend(bones, Bone.RightArm + side, Bone.RightForearm + side, shoulder, hand, Bones.UpperArm, Bones.Forearm, back + outside * .5f - Vector3.UnitY * .4f, -1);
+            var (wrist, forearm) = Bend(
+                bones, Bone.RightArm + side, Bone.RightForearm + side, shoulder, hand,
+                Bones.UpperArm, Bones.Forearm, back + outside * .5f - Vector3.UnitY * .4f, -1);
             Set(bones, Bone.RightHand + side, wrist, forearm);
 
             var hip = Hips + Vector3.Transform(Bones.Standing[(int)Bone.RightThigh + side] - Bones.Standing[(int)Bone.Hips], HipsTurn);
@@ -46,11 +53,13 @@ readonly record struct RunnerPose(Vector3 Hips, Quaternion HipsTurn, Quaternion 
         }
     }
 
-    static void Set(SceneObject[] bones, Bone bone, Vector3 place, Quaternion turn) => (bones[(int)bone].LocalPosition, bones[(int)bone].LocalRotation) = (place, turn);
+    static void Set(SceneObject[] bones, Bone bone, Vector3 place, Quaternion turn) =>
+        (bones[(int)bone].LocalPosition, bones[(int)bone].LocalRotation) = (place, turn);
 
     /// <summary>Two bones that reach from their root to a goal, or as far as they can, and bend towards a side.</summary>
     /// <param name="front">1 when they bend to their front, as knees do.</param>
-    static (Vector3 End, Quaternion Turn) Bend(SceneObject[] bones, Bone upper, Bone lower, Vector3 root, Vector3 goal, float first, float second, Vector3 towards, int front)
+    static (Vector3 End, Quaternion Turn) Bend(
+        SceneObject[] bones, Bone upper, Bone lower, Vector3 root, Vector3 goal, float first, float second, Vector3 towards, int front)
     {
         var way = goal - root;
         float distance = Math.Clamp(way.Length(), .12f, (first + second) * .998f);

@@ -49,7 +49,9 @@ public sealed class GhostController : Component
     /// <summary>Puts the designers' ghost where it was at the level's time, which another try may have put back.</summary>
     void FollowClock()
     {
-        _ghostsRecordingData.GhostDeveloper.OrNone()?.Reload(_ghostsRecordingData.CurrentStage, SampleAt(_ghostsRecordingData.BestDeveloperRecordedData, _levelGameData.GetLevelTimePassed()));
+        _ghostsRecordingData.GhostDeveloper.OrNone()?.Reload(
+            _ghostsRecordingData.CurrentStage,
+            SampleAt(_ghostsRecordingData.BestDeveloperRecordedData, _levelGameData.GetLevelTimePassed()));
         _ghostsUpdateController?.SetDeveloperStartTimer(0);
     }
 

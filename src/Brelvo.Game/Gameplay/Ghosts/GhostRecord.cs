@@ -19,7 +19,8 @@ public static class GhostRecord
         string file = File(levelName);
         if (!System.IO.File.Exists(DataFile.PathOf(file))) return [];
         var written = DataFile.Read<Written>(file);
-        if (written.Interval <= 0 || written.Stages.Any(s => s.Length % Numbers != 0)) throw new InvalidDataException($"{file}: a sample has {Numbers} numbers, and its interval is above 0.");
+        if (written.Interval <= 0 || written.Stages.Any(s => s.Length % Numbers != 0))
+            throw new InvalidDataException($"{file}: a sample has {Numbers} numbers, and its interval is above 0.");
         return [.. written.Stages.SelectMany((numbers, stage) => numbers.Chunk(Numbers).Select(n => new GhostPlayer.GhostPlayerTimeState
         {
             timeInterval = written.Interval,

@@ -10,7 +10,11 @@ public static class GhostTemplates
 
     public static SceneObject Developer() => new("Ghost developer") { Components = { new GhostPlayer() }, Children = { FigureLook.Ghost(Gold) } };
 
-    public static SceneObject Loser() => new("Ghost loser") { Components = { new GhostPlayer { CreateRagdollInTheEnd = true } }, Children = { FigureLook.Ghost(Pale) } };
+    public static SceneObject Loser() => new("Ghost loser")
+    {
+        Components = { new GhostPlayer { CreateRagdollInTheEnd = true } },
+        Children = { FigureLook.Ghost(Pale) },
+    };
 
     /// <param name="feet">From the path down to the ground.</param>
     public static SceneObject Enemy(IReadOnlyList<Vector3> path, float seconds, float feet)

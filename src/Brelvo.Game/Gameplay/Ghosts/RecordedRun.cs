@@ -25,7 +25,9 @@ public sealed class RecordedRun(IReadOnlyList<State> way)
         if (IsOver || !Follows(from, to)) { (Place, Look) = (from.position, from.rotation); return; }
         float part = _time / to.timeInterval;
         var (before, after) = (way[Math.Max(_at - 1, 0)], way[Math.Min(_at + 2, way.Count - 1)]);
-        Place = Between(Follows(before, from) ? before.position : from.position, from.position, to.position, Follows(to, after) ? after.position : to.position, part);
+        Place = Between(
+            Follows(before, from) ? before.position : from.position, from.position,
+            to.position, Follows(to, after) ? after.position : to.position, part);
         Look = Quaternion.Slerp(from.rotation, to.rotation, part);
     }
 
@@ -46,7 +48,9 @@ public sealed class RecordedRun(IReadOnlyList<State> way)
         for (int i = begin; i < record.Count; i++)
         {
             if (run.Count == 0 || run[^1].stageNumber != record[i].stageNumber) stage = run.Count;
-            else if (Vector3.Distance(run[^1].position, record[i].position) > Leap && Vector3.Distance(run[stage].position, record[i].position) < Start) run.RemoveRange(stage, run.Count - stage);
+            else if (Vector3.Distance(run[^1].position, record[i].position) > Leap
+                && Vector3.Distance(run[stage].position, record[i].position) < Start)
+                run.RemoveRange(stage, run.Count - stage);
             run.Add(record[i]);
         }
         return run;

@@ -30,7 +30,11 @@ public static class HazardTemplates
         beam.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);
         var (left, right) = (Part(new(1.4f)), Part(new(1.4f)));
         (left.LocalPosition, right.LocalPosition) = (new(-length / 2, 0, 0), new(length / 2, 0, 0));
-        return new("Laser") { Components = { new LaserTurret { Move = move, Seconds = seconds, Sound = "Laser hum" } }, Children = { StageThings.Turrets(length), beam, left, right } };
+        return new("Laser")
+        {
+            Components = { new LaserTurret { Move = move, Seconds = seconds, Sound = "Laser hum" } },
+            Children = { StageThings.Turrets(length), beam, left, right },
+        };
     }
 
     static SceneObject Part(Vector3 size) => new("Deadly") { Tag = Player.Player.Obstacle, Components = { new BoxCollider { Size = size } } };

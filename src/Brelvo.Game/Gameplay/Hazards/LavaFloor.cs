@@ -32,7 +32,14 @@ public sealed class LavaFloor : StageThing<LavaFloor.Tide>
         {
             Tag = Player.Player.Obstacle,
             Components = { deadly, new LavaFloor(deadly) { LavaUpSpeed = speed } },
-            Children = { new SceneObject("Sea") { LocalScale = new(grain), Components = { new MeshRenderer { Mesh = sheet, Material = StageMaterials.Lava } } } },
+            Children =
+            {
+                new SceneObject("Sea")
+                {
+                    LocalScale = new(grain),
+                    Components = { new MeshRenderer { Mesh = sheet, Material = StageMaterials.Lava } },
+                },
+            },
         };
     }
 

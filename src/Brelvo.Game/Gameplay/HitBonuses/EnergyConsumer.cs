@@ -21,7 +21,9 @@ public sealed class EnergyConsumer : HitBonus
 
     public override bool Collect(SceneObject fromTransform)
     {
-        if (fromTransform.FindAbove<PlayerBonusWeaponsInventory>() is not { } inventory || !inventory.WeaponBonusesList.Any(b => b.BonusType == WeaponBonusType.Energy)) return false;
+        if (fromTransform.FindAbove<PlayerBonusWeaponsInventory>() is not { } inventory
+            || !inventory.WeaponBonusesList.Any(b => b.BonusType == WeaponBonusType.Energy))
+            return false;
         base.Collect(fromTransform);
         while (inventory.RemoveWeaponBonus(WeaponBonusType.Energy))
         {

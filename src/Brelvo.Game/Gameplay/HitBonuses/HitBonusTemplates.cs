@@ -18,14 +18,25 @@ public static class HitBonusTemplates
     {
         [StrikeKind.Bomb] = new(_ => new HitBomb(), BonusMesh.Bomb, Turns: .5f),
         [StrikeKind.Drain] = new(_ => new EnergyBarrier(), BonusMesh.Drain),
-        [StrikeKind.Refill] = new(view => new JumpRecoveryBonus { Lit = view.Add(Thing("Hoops", BonusMesh.Refill, .8f)), Asleep = view.Add(Thing("Sleeping hoops", BonusMesh.SleepingRefill, .8f)) }, null, BonusMesh.Blue),
+        [StrikeKind.Refill] = new(
+            view => new JumpRecoveryBonus
+            {
+                Lit = view.Add(Thing("Hoops", BonusMesh.Refill, .8f)),
+                Asleep = view.Add(Thing("Sleeping hoops", BonusMesh.SleepingRefill, .8f)),
+            },
+            null, BonusMesh.Blue),
         [StrikeKind.Kick] = new(_ => new ImpulseBonus { HitImpulseMovementElement = Boosts.Get("kick") }, BonusMesh.Kick, BonusMesh.Orange),
         [StrikeKind.Float] = new(_ => new TemporaryAntigravityBonus(), BonusMesh.Float, BonusMesh.Violet, .8f),
         [StrikeKind.Home] = new(_ => new TeleportToSpawnBonus(), BonusMesh.Home, BonusMesh.Green),
         [StrikeKind.Target] = new(_ => new HitTriggerBonus(), BonusMesh.Bell, BonusMesh.Gold, .8f),
         [StrikeKind.Key] = new(_ => new KeyBonus { StaysTaken = true }, BonusMesh.Key, BonusMesh.Gold, 1.4f),
         [StrikeKind.Socket] = new(view => new EnergyConsumer { Call = view.Add(Call(BonusMesh.Violet)) }, BonusMesh.Socket, BonusMesh.Violet),
-        [StrikeKind.Generator] = new(view => new PowerGenerator { PowerParticles = view.Add(Thing("Coils", BonusMesh.Coils, 0)), DisabledGameObject = Thing("Wreck", BonusMesh.Wreck, 0) }, BonusMesh.Generator),
+        [StrikeKind.Generator] = new(
+            view => new PowerGenerator
+            {
+                PowerParticles = view.Add(Thing("Coils", BonusMesh.Coils, 0)), DisabledGameObject = Thing("Wreck", BonusMesh.Wreck, 0),
+            },
+            BonusMesh.Generator),
     };
 
     static Dictionary<string, Mesh> _meshes = [];
@@ -57,17 +68,32 @@ public static class HitBonusTemplates
     static SceneObject Hang(HitBonus bonus, SceneObject view, float size, Color? light)
     {
         (bonus.View, bonus.CollectParticles, bonus.Light) = (view, light == null ? "Dark strike" : "Strike", light);
-        var thing = new SceneObject(view.Name) { Tag = CollectTrigger.HitTriggerTag, Components = { new BoxCollider { Size = new(size), IsTrigger = true }, bonus }, Children = { view } };
+        var thing = new SceneObject(view.Name)
+        {
+            Tag = CollectTrigger.HitTriggerTag,
+            Components = { new BoxCollider { Size = new(size), IsTrigger = true }, bonus },
+            Children = { view },
+        };
         if (bonus.DisabledGameObject is { } rest) thing.Add(rest).LocalScale = view.LocalScale;
         return thing;
     }
 
     /// <summary>Light that shows it from afar.</summary>
     public static SceneObject Halo(Color color, float radius) =>
-        new("Halo") { Components = { new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = StageMaterials.Halo(color) } } };
+        new("Halo")
+        {
+            Components =
+            {
+                new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = StageMaterials.Halo(color) },
+            },
+        };
 
     /// <summary>A column of light that calls who is still far away.</summary>
-    static SceneObject Call(Color color) => new("Call") { ActiveSelf = false, Components = { new Beam { To = new(0, 40, 0), HalfWidth = 1.6f, Material = StageMaterials.Ray(color) } } };
+    static SceneObject Call(Color color) => new("Call")
+    {
+        ActiveSelf = false,
+        Components = { new Beam { To = new(0, 40, 0), HalfWidth = 1.6f, Material = StageMaterials.Ray(color) } },
+    };
 
     /// <summary>Many equal things share a mesh.</summary>
     public static SceneObject Thing(string name, Action<MeshBuilder> mesh, float turns)

@@ -7,7 +7,12 @@ public sealed class PieceBurst : Component
 {
     const float Seconds = .9f, Gravity = 14;
 
-    static readonly Paint[] Metals = [Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .9f), Paint.Object(new(0x9F, 0xD0, 0xFF), .8f, .9f), Paint.Object(new(0xFF, 0xC4, 0x5A), .8f, .9f, .06f)];
+    static readonly Paint[] Metals =
+    [
+        Paint.Object(new(0xAE, 0xB8, 0xC8), .8f, .9f),
+        Paint.Object(new(0x9F, 0xD0, 0xFF), .8f, .9f),
+        Paint.Object(new(0xFF, 0xC4, 0x5A), .8f, .9f, .06f),
+    ];
     static readonly int[] Counts = [10, 16, 30];
     static Mesh?[] _coins = new Mesh?[3];
 
@@ -25,7 +30,8 @@ public sealed class PieceBurst : Component
         for (int i = 0; i < count; i++)
         {
             var (s, c) = MathF.SinCos(i * 2.4f); // turned by the golden angle, so that no two fly side by side
-            burst._throws.Add((new(s * Chance.Range(1.5f, 4f), Chance.Range(3f, 7f), c * Chance.Range(1.5f, 4f)), new(Chance.Range(-9f, 9f), Chance.Range(-9f, 9f), 0)));
+            var speed = new Vector3(s * Chance.Range(1.5f, 4f), Chance.Range(3f, 7f), c * Chance.Range(1.5f, 4f));
+            burst._throws.Add((speed, new(Chance.Range(-9f, 9f), Chance.Range(-9f, 9f), 0)));
             pieces.Places.Add(default);
         }
         return new("Burst") { LocalPosition = place, Components = { pieces, burst } };
@@ -48,13 +54,21 @@ public sealed class PieceBurst : Component
         {
             var (speed, spin) = _throws[i];
             var at = middle + speed * _time - new Vector3(0, Gravity * _time * _time / 2, 0);
-            Pieces.Places[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(spin.X * _time, spin.Y * _time, 0) * Matrix4x4.CreateTranslation(at);
+            Pieces.Places[i] =
+                Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(spin.X * _time, spin.Y * _time, 0) * Matrix4x4.CreateTranslation(at);
         }
     }
 
     static Mesh Coin(Paint metal) => MeshBuilder.Build(mesh =>
     {
-        Vector3[] Ring(float y) => [.. Enumerable.Range(0, 8).Select(k => { var (s, c) = MathF.SinCos(k * MathF.Tau / 8); return new Vector3(c * .11f, y, -s * .11f); })];
+        Vector3[] Ring(float y) =>
+        [
+            .. Enumerable.Range(0, 8).Select(k =>
+            {
+                var (s, c) = MathF.SinCos(k * MathF.Tau / 8);
+                return new Vector3(c * .11f, y, -s * .11f);
+            }),
+        ];
         Vector3[] low = Ring(-.015f), high = Ring(.015f);
         mesh.Loft([low, high], [metal], false);
         mesh.Face(metal, false, high);

@@ -3,7 +3,10 @@ using Brelvo.Game.Level.Stages;
 
 namespace Brelvo.Game.Gameplay.Platforms;
 
-/// <summary>Rows of platforms that take turns. Just before a change all of them are there; the absent ones are seen as shadows, the brighter the sooner they come.</summary>
+/// <summary>
+/// Rows of platforms that take turns. Just before a change all of them are there; the absent ones are seen as shadows, the brighter the
+/// sooner they come.
+/// </summary>
 public sealed class GameObjectsSwitcher : StageThing<GameObjectsSwitcher.Beat>
 {
     public enum ObjectsSwitcherType { ActivateCurrent, DisableCurrent }
@@ -51,6 +54,11 @@ public sealed class GameObjectsSwitcher : StageThing<GameObjectsSwitcher.Beat>
     {
         float share = State.Time / SwitchDelay;
         for (int row = 0; row < Ghosts.Count; row++)
-            Ghosts[row].Set("_Transparency", IsOn(row, State.Current) ? 0 : IsOn(row, (State.Current + 1) % SwitchObjects.Count) ? float.Lerp(Faint, Bright, share * share) : Faint);
+            Ghosts[row]
+                .Set(
+                    "_Transparency",
+                    IsOn(row, State.Current) ? 0
+                        : IsOn(row, (State.Current + 1) % SwitchObjects.Count) ? float.Lerp(Faint, Bright, share * share)
+                        : Faint);
     }
 }

@@ -15,9 +15,18 @@ public sealed class RagdollCharacter : Component
     public static RagdollCharacter Create(Vector3 position, Quaternion rotation)
     {
         var body = new Ragdoll();
-        var camera = new SceneObject("Camera") { ActiveSelf = false, Components = { new VirtualCamera { Priority = 20, FieldOfView = 75 }, new RagdollCamera { Body = body } } };
+        var camera = new SceneObject("Camera")
+        {
+            ActiveSelf = false,
+            Components = { new VirtualCamera { Priority = 20, FieldOfView = 75 }, new RagdollCamera { Body = body } },
+        };
         var character = new RagdollCharacter { Body = body, LookAtCamera = camera };
-        Scenes.Current.Add(new SceneObject("Ragdoll") { LocalPosition = position, LocalRotation = rotation, Components = { body, character }, Children = { camera } });
+        Scenes.Current.Add(new SceneObject("Ragdoll")
+        {
+            LocalPosition = position, LocalRotation = rotation,
+            Components = { body, character },
+            Children = { camera },
+        });
         return character;
     }
 

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Brelvo.Game.Gameplay.Rocks;
 
-/// <summary>Keeps rocks drifting above the player, as many as the setting wants: they give the sky its depth. Rocks are used again, never thrown away.</summary>
+/// <summary>
+/// Keeps rocks drifting above the player, as many as the setting wants: they give the sky its depth. Rocks are used again, never thrown
+/// away.
+/// </summary>
 public class LevelParalaxObjectsGenerator : Component
 {
     readonly List<ParallaxObject> _pooledObjects = [];

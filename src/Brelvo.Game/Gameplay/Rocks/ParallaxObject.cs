@@ -63,7 +63,11 @@ public class ParallaxObject : Component
     public void DestroyParallaxObject(bool playSound)
     {
         Object.ActiveSelf = false;
-        Object.Parent!.Add(new SceneObject("Splinters") { LocalPosition = Object.LocalPosition, Components = { new Particles { Look = _splinters!, DestroysItself = true } } });
+        Object.Parent!.Add(new SceneObject("Splinters")
+        {
+            LocalPosition = Object.LocalPosition,
+            Components = { new Particles { Look = _splinters!, DestroysItself = true } },
+        });
         if (playSound) Sounds.Play("Hit parallax");
     }
 }

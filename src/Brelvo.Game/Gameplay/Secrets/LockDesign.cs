@@ -10,5 +10,6 @@ public sealed record LockDesign : CurtainDesign
 {
     [JsonPropertyName("lock")] public required int Keys { get; init; }
 
-    public override SceneObject Build(Placed at, BuildingSite site) => Hang(LevelColors.Yellow, curtain => new SecretWithKeysOpen { Curtain = curtain, NeedKeysToOpen = Keys });
+    public override SceneObject Build(Placed at, BuildingSite site) =>
+        Hang(LevelColors.Yellow, curtain => new SecretWithKeysOpen { Curtain = curtain, NeedKeysToOpen = Keys });
 }

@@ -21,7 +21,14 @@ public sealed record SecretDesign : Thing
         if (!Locked) return;
         site.Under.Add(new SceneObject("Lock")
         {
-            Components = { new HiddenBreakablesStageController { HiddenBreakableItems = [.. site.All<HiddenBreakableItem>()], SecretReward = built.Get<SecretReward>()!, OpenSecretGameObject = built } },
+            Components =
+            {
+                new HiddenBreakablesStageController
+                {
+                    HiddenBreakableItems = [.. site.All<HiddenBreakableItem>()],
+                    SecretReward = built.Get<SecretReward>()!, OpenSecretGameObject = built,
+                },
+            },
         });
     }
 }

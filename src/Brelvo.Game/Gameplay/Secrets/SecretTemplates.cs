@@ -14,14 +14,26 @@ public static class SecretTemplates
 
     public static SceneObject Build(string id)
     {
-        var main = new SceneObject("Main") { LocalScale = new(Size / 2.4f), Children = { HitBonusTemplates.Thing("Secret", BonusMesh.Secret, .7f), HitBonusTemplates.Halo(BonusMesh.Green, 2) } };
+        var main = new SceneObject("Main")
+        {
+            LocalScale = new(Size / 2.4f),
+            Children = { HitBonusTemplates.Thing("Secret", BonusMesh.Secret, .7f), HitBonusTemplates.Halo(BonusMesh.Green, 2) },
+        };
         var ghost = HitBonusTemplates.Thing("Secret", BonusMesh.Secret, .7f);
         ghost.LocalScale = main.LocalScale;
         ghost.Get<MeshRenderer>()!.Material = _ghost ??= GhostMaterial();
         var likes = new SceneObject("Likes")
         {
             Tag = CollectTrigger.HitTriggerTag, ActiveSelf = false,
-            Components = { new BoxCollider { Size = new(Size), IsTrigger = true }, new LikesSecretCase { View = HitBonusTemplates.Thing("Case", m => m.Add(CaseMesh.Build(1)), .7f), CollectParticles = "Strike" } },
+            Components =
+            {
+                new BoxCollider { Size = new(Size), IsTrigger = true },
+                new LikesSecretCase
+                {
+                    View = HitBonusTemplates.Thing("Case", m => m.Add(CaseMesh.Build(1)), .7f),
+                    CollectParticles = "Strike",
+                },
+            },
         };
         var likesCase = likes.Get<LikesSecretCase>()!;
         likes.Add(likesCase.View);
@@ -37,7 +49,10 @@ public static class SecretTemplates
         };
     }
 
-    static SceneObject Beam(Color color) => new("Beam") { Components = { new Beam { To = new(0, BeamHeight, 0), HalfWidth = 5, Material = StageMaterials.Ray(color) } } };
+    static SceneObject Beam(Color color) => new("Beam")
+    {
+        Components = { new Beam { To = new(0, BeamHeight, 0), HalfWidth = 5, Material = StageMaterials.Ray(color) } },
+    };
 
     static Material GhostMaterial()
     {

@@ -72,7 +72,12 @@ public sealed class TrickNearObstacle : SeriesTrick
     float _sinceTrigger;
     bool _startedGame;
 
-    protected override void OnAwake() => Object.Add(new SceneObject("Near") { Layer = Object.Layer, Components = { new BoxCollider { Size = new(_reach), IsTrigger = true }, new Feeler { Left = Pass } } });
+    protected override void OnAwake() =>
+        Object.Add(new SceneObject("Near")
+        {
+            Layer = Object.Layer,
+            Components = { new BoxCollider { Size = new(_reach), IsTrigger = true }, new Feeler { Left = Pass } },
+        });
 
     protected override void OnEnable()
     {
@@ -82,7 +87,9 @@ public sealed class TrickNearObstacle : SeriesTrick
 
     void Pass(Collider other)
     {
-        if (!_startedGame || _sinceTrigger < _delayTrickTrigger || other.Object is not { Tag: Player.Player.Obstacle, IsActive: true } || !_obstaclesWasTriggered.Add(other.Id)) return;
+        if (!_startedGame || _sinceTrigger < _delayTrickTrigger
+            || other.Object is not { Tag: Player.Player.Obstacle, IsActive: true } || !_obstaclesWasTriggered.Add(other.Id))
+            return;
         _sinceTrigger = 0;
         Count();
     }

@@ -25,5 +25,6 @@ public sealed class TrickRules
 
     public static TrickRules Read() => DataFile.Read<TrickRules>("player/tricks.jsonc");
 
-    public Trick[] All() => [trick360, destroyBonuses, destroyer, differentPlatforms, differentTricks, fastSpeed, fly, longSurf, nearObstacle, withoutLose, dynamic];
+    public Trick[] All() =>
+        [trick360, destroyBonuses, destroyer, differentPlatforms, differentTricks, fastSpeed, fly, longSurf, nearObstacle, withoutLose, dynamic];
 }

@@ -12,7 +12,8 @@ public sealed class TrickWithoutLose : Trick
     int _stagesWithoutLose;
     bool _loseOnStage;
 
-    public override int GetContinueCompletePoints() => base.GetContinueCompletePoints() + _pointsIncomeForSeriesWithoutLose * (_stagesWithoutLose - _minStagesWithoutLose);
+    public override int GetContinueCompletePoints() =>
+        base.GetContinueCompletePoints() + _pointsIncomeForSeriesWithoutLose * (_stagesWithoutLose - _minStagesWithoutLose);
 
     public override void Initialize(PlayerController playerController)
     {

@@ -73,8 +73,8 @@ public sealed class TricksController : Component
     {
         int earned = (int)(_combo.Multiplier * points), count = _combo.Count + (IsUpgraded ? _rules.countsUpgraded : 1);
         _levelGameData?.SetScore(_levelGameData.GetScore() + earned);
-        _combo = new(_combo.Score + earned, count, MathF.Min(_rules.maxComboMultiplier, (float)count / _rules.comboCountForMaxMultiplier * (_rules.maxComboMultiplier - 1) + 1),
-            IsUpgraded ? _rules.comboSecondsUpgraded : _rules.comboSeconds);
+        float most = _rules.maxComboMultiplier, factor = MathF.Min(most, (float)count / _rules.comboCountForMaxMultiplier * (most - 1) + 1);
+        _combo = new(_combo.Score + earned, count, factor, IsUpgraded ? _rules.comboSecondsUpgraded : _rules.comboSeconds);
         UpdateComboInfo();
     }
 

@@ -12,7 +12,9 @@ public sealed class BulletLights : Renderer
 
     public required BulletPool Bullets { get; init; }
 
-    readonly Matrix4x4[] _thorns = new Matrix4x4[BulletPool.MaxPoolSize], _trails = new Matrix4x4[BulletPool.MaxPoolSize], _halos = new Matrix4x4[BulletPool.MaxPoolSize];
+    readonly Matrix4x4[]
+        _thorns = new Matrix4x4[BulletPool.MaxPoolSize], _trails = new Matrix4x4[BulletPool.MaxPoolSize],
+        _halos = new Matrix4x4[BulletPool.MaxPoolSize];
 
     protected override void Show(in View view, DrawList list)
     {
@@ -29,7 +31,8 @@ public sealed class BulletLights : Renderer
             if (side.LengthSquared() > 1e-6f) side = Vector3.Normalize(side) * TrailWidth;
             var back = bullet.Dir * -Trail;
             _trails[flying] = new(side.X, side.Y, side.Z, 0, back.X, back.Y, back.Z, 0, 0, 0, 0, 0, bullet.Place.X, bullet.Place.Y, bullet.Place.Z, 1);
-            _thorns[flying++] = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateFromQuaternion(SceneObject.Toward(bullet.Dir)) * Matrix4x4.CreateTranslation(bullet.Place);
+            _thorns[flying++] = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateFromQuaternion(SceneObject.Toward(bullet.Dir))
+                * Matrix4x4.CreateTranslation(bullet.Place);
         }
         if (shining > 0) list.Add(Strip, StageMaterials.DangerHalo, _halos, shining, nearest);
         if (flying == 0) return;

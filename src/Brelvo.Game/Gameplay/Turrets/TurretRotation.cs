@@ -23,7 +23,8 @@ public sealed record TurretRotation
     public static Quaternion Pose(float yaw, float pitch) => Quaternion.CreateFromYawPitchRoll(Radians(yaw), Radians(-pitch), 0);
 
     public bool IsCoverForFire(Vector3 aim, float yaw, float pitch) =>
-        aim.LengthSquared() < 1e-8f || Vector3.Dot(Vector3.Normalize(aim), Vector3.Transform(Vector3.UnitZ, Pose(yaw, pitch))) >= MathF.Cos(Radians(FireAngle / 2));
+        aim.LengthSquared() < 1e-8f
+            || Vector3.Dot(Vector3.Normalize(aim), Vector3.Transform(Vector3.UnitZ, Pose(yaw, pitch))) >= MathF.Cos(Radians(FireAngle / 2));
 
     static float Turn(float from, float to, float step)
     {

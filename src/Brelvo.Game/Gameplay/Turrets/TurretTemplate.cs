@@ -17,7 +17,14 @@ public static class TurretTemplate
     public static SceneObject Build(TurretDesign design)
     {
         // The last metres of the line of sight are left out: nobody is blinded by it.
-        var sight = new SceneObject("Sight") { ActiveSelf = false, Components = { new Beam { From = new(0, 0, Muzzle), To = new(0, 0, Muzzle + 30), HalfWidth = .35f, Material = StageMaterials.BulletTrail } } };
+        var sight = new SceneObject("Sight")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Beam { From = new(0, 0, Muzzle), To = new(0, 0, Muzzle + 30), HalfWidth = .35f, Material = StageMaterials.BulletTrail },
+            },
+        };
         var head = new SceneObject("Head") { Components = { new MeshRenderer { Mesh = Head, Material = StageMaterials.Thing } }, Children = { sight } };
         return new("Turret")
         {
@@ -28,7 +35,8 @@ public static class TurretTemplate
                 new MeshRenderer { Mesh = Foot, Material = StageMaterials.Thing },
                 new Turret
                 {
-                    Range = design.Range, AttackSpeed = design.Every, Preemption = design.Lead, SpreadAngle = design.Spread, BulletSpeed = design.Speed, BulletLife = design.Life,
+                    Range = design.Range, AttackSpeed = design.Every, Preemption = design.Lead,
+                    SpreadAngle = design.Spread, BulletSpeed = design.Speed, BulletLife = design.Life,
                     Head = head, Muzzle = Muzzle, Sight = sight,
                 },
             },

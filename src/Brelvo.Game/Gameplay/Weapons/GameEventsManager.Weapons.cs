@@ -21,13 +21,17 @@ public static partial class GameEventsManager
     public static readonly GameEvent OnDeselectWeaponBonus = new();
     public static void DeselectWeaponBonus() => OnDeselectWeaponBonus.Raise();
     public static readonly GameEvent<List<WeaponBonusInformation>, WeaponBonusInformation?, int> OnUpdateWeaponBonusInventory = new();
-    public static void UpdateWeaponBonusInventory(List<WeaponBonusInformation> bonuses, WeaponBonusInformation? selected, int index) => OnUpdateWeaponBonusInventory.Raise(bonuses, selected, index);
+    public static void UpdateWeaponBonusInventory(List<WeaponBonusInformation> bonuses, WeaponBonusInformation? selected, int index) =>
+        OnUpdateWeaponBonusInventory.Raise(bonuses, selected, index);
     public static readonly GameEvent OnWeaponBonusEnergy = new();
     public static void UseWeaponBonusEnergy() => OnWeaponBonusEnergy.Raise();
 
     /// <summary>Told only when the level changes; the playing gate keeps it.</summary>
     public static readonly GameEvent<int> OnEnableNoEnergy = new();
-    public static void EnableNoEnergy(int noEnergyLevel) { if (noEnergyLevel != GameProcess.InstanceOrNone?.NoEnergyLevel) OnEnableNoEnergy.Raise(noEnergyLevel); }
+    public static void EnableNoEnergy(int noEnergyLevel)
+    {
+        if (noEnergyLevel != GameProcess.InstanceOrNone?.NoEnergyLevel) OnEnableNoEnergy.Raise(noEnergyLevel);
+    }
     public static readonly GameEvent OnDisableNoEnergy = new();
     public static void DisableNoEnergy() { if (GameProcess.InstanceOrNone is { IsNoEnergy: true }) OnDisableNoEnergy.Raise(); }
 }

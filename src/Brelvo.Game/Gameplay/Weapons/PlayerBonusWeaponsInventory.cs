@@ -45,7 +45,15 @@ public sealed class PlayerBonusWeaponsInventory : Component
         Listen(PlayerInput.OnPreviousWeapon, PreviousWeapon);
         Listen(PlayerInput.OnUseWeaponBonus, UseWeaponBonus);
         Listen(OnChooseWeaponBonus, ChooseWeaponBonusFromView);
-        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnRestart, GameEventsManager.OnClearWeaponBonusesInventory, GameEventsManager.OnEnergyBarrier, GameEventsManager.OnStartPolygonRunChallenge], ClearInventory);
+        Listen(
+            [
+                GameEventsManager.OnTryAgain,
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnClearWeaponBonusesInventory,
+                GameEventsManager.OnEnergyBarrier,
+                GameEventsManager.OnStartPolygonRunChallenge,
+            ],
+            ClearInventory);
         _input.Player.SelectInventoryWeapon.Enable(Life);
         Listen(_input.Player.SelectInventoryWeapon.Performed, HandleSelectFromInput);
     }

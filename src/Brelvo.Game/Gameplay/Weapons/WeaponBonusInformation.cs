@@ -20,7 +20,8 @@ public sealed record WeaponBonusInformation(int Item, string Icon, string Color,
 
     public static WeaponBonusInformation Of(WeaponBonusType type)
     {
-        _all ??= DataFile.Read<Dictionary<WeaponBonusType, WeaponBonusInformation>>("items/borrowed.jsonc").ToDictionary(e => e.Key, e => e.Value with { BonusType = e.Key });
+        _all ??= DataFile.Read<Dictionary<WeaponBonusType, WeaponBonusInformation>>("items/borrowed.jsonc")
+            .ToDictionary(e => e.Key, e => e.Value with { BonusType = e.Key });
         return _all[type];
     }
 }

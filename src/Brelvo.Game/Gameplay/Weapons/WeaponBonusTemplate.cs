@@ -23,7 +23,11 @@ public static class WeaponBonusTemplate
         return new(type.ToString())
         {
             Tag = CollectTrigger.WeaponBonusTag,
-            Components = { new BoxCollider { Size = new(size), IsTrigger = true }, new WeaponBonus { BonusInformation = WeaponBonusInformation.Of(type), View = view } },
+            Components =
+            {
+                new BoxCollider { Size = new(size), IsTrigger = true },
+                new WeaponBonus { BonusInformation = WeaponBonusInformation.Of(type), View = view },
+            },
             Children = { view },
         };
     }
@@ -32,6 +36,14 @@ public static class WeaponBonusTemplate
     public static SceneObject View(WeaponBonusType type, float size)
     {
         var light = WeaponBonusInformation.Of(type).Light;
-        return new("View") { LocalScale = new(size / 2.7f), Children = { HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, light, Turn(type)), 0), HitBonusTemplates.Halo(light, 2) } };
+        return new("View")
+        {
+            LocalScale = new(size / 2.7f),
+            Children =
+            {
+                HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, light, Turn(type)), 0),
+                HitBonusTemplates.Halo(light, 2),
+            },
+        };
     }
 }

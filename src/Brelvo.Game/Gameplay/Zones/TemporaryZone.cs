@@ -23,8 +23,19 @@ public sealed class TemporaryZone : Component, IZone
             Components = { zone, new BoxCollider { Size = new(size, size, 2), IsTrigger = true } },
             Children =
             {
-                new SceneObject("Hoop") { Components = { new MeshRenderer { Mesh = MeshBuilder.Build(m => AddHoop(m, size / 2)), Material = StageMaterials.Thing }, new Turning { Speed = new(0, 0, .25f) } } },
-                new WorldCanvas { Width = 400, Height = 100, MetresPerUnit = size / 560, LocalPosition = new(0, size * .62f, 0), Children = { zone._textTimer } },
+                new SceneObject("Hoop")
+                {
+                    Components =
+                    {
+                        new MeshRenderer { Mesh = MeshBuilder.Build(m => AddHoop(m, size / 2)), Material = StageMaterials.Thing },
+                        new Turning { Speed = new(0, 0, .25f) },
+                    },
+                },
+                new WorldCanvas
+                {
+                    Width = 400, Height = 100, MetresPerUnit = size / 560, LocalPosition = new(0, size * .62f, 0),
+                    Children = { zone._textTimer },
+                },
             },
         };
     }
@@ -35,7 +46,8 @@ public sealed class TemporaryZone : Component, IZone
         HoopMesh.Standing(m, radius, .4f, Light);
         HoopMesh.Standing(m, radius - .7f, .12f, Light);
         for (int hour = 0; hour < 12; hour++)
-            m.Within(Matrix4x4.CreateRotationZ(hour * MathF.Tau / 12), a => a.Box(new(radius, 0, 0), hour % 3 == 0 ? new(2.2f, .7f, .7f) : new(1.3f, .4f, .5f), .1f, Iron, Light));
+            m.Within(Matrix4x4.CreateRotationZ(hour * MathF.Tau / 12), a => a.Box(
+                new(radius, 0, 0), hour % 3 == 0 ? new(2.2f, .7f, .7f) : new(1.3f, .4f, .5f), .1f, Iron, Light));
     }
 
     public void Enter() => EnterZone();

@@ -25,7 +25,11 @@ public sealed record ZoneDesign : Thing
         if (rings[0].Object != built) return;
         var start = BuildingSite.StandingPoint("Start", rings[0].At.Other, rings[0].At.Heading);
         TemporaryZone[] zones = [.. rings.Select(ring => ring.Object.Get<TemporaryZone>()!)];
-        var run = site.Under.Add(new SceneObject(Run) { Components = { new TemporaryZones { Zones = zones, Timer = Seconds, StartSpawnPoint = Back ? start : null } }, Children = { start } });
+        var run = site.Under.Add(new SceneObject(Run)
+        {
+            Components = { new TemporaryZones { Zones = zones, Timer = Seconds, StartSpawnPoint = Back ? start : null } },
+            Children = { start },
+        });
         foreach (var zone in zones) run.Add(zone.Object);
     }
 

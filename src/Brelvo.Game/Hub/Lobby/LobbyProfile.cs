@@ -33,9 +33,11 @@ public sealed record LobbyProfile
         IsMine = true,
         IsActiveLobbyUpgrade = type => PolygonUpgradeZone.IsBought(PolygonUpgradeNameLobby.GetLobbyUpgradeName(type)),
         Surfcoins = CurrencyWallet.GetCurrency(), Likes = LikesWallet.Get(),
-        Achievements = GameProgressStats.completedAchivementsRewards, LevelsCompleted = GameProgressStats.levelsCompleted, Progress = GameProgressStats.GetAllGameProgress(),
+        Achievements = GameProgressStats.completedAchivementsRewards,
+        LevelsCompleted = GameProgressStats.levelsCompleted, Progress = GameProgressStats.GetAllGameProgress(),
         GoldTrophies = GameProgressStats.completedGoldRewards, DiamondTrophies = GameProgressStats.completedDiamondRewards,
-        Secrets = GameProgressStats.countCompletedSecrets, SuperSecrets = GameProgressStats.countCompletedSuperSecrets, Items = GameProgressStats.gotAllItemsFromCollections,
+        Secrets = GameProgressStats.countCompletedSecrets, SuperSecrets = GameProgressStats.countCompletedSuperSecrets,
+        Items = GameProgressStats.gotAllItemsFromCollections,
         PolygonUpgrades = SavePolygonValues.BOUGHT_UPGRADES_ID.Count, LabUpgrades = GameProgressStats.countCollectionBoughtUpgrades,
         TimeLeft = SaveManager.TIME_LEFT, Defeats = SaveManager.DEFEATS, Artifacts = ArtifactsController.InstanceOrNone?.GetActiveArtifacts() ?? [],
     };
@@ -50,7 +52,10 @@ public sealed record LobbyProfile
     /// <summary>What stands in the nine showcases, from left to right. The first three stand behind the menu's buttons.</summary>
     public Stat[][] Showcases =>
     [
-        [new(UpgradeLobbyType.TimeLeft, "clock", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(TimeLeft)), new(UpgradeLobbyType.Loses, "return", $"{Defeats}")],
+        [
+            new(UpgradeLobbyType.TimeLeft, "clock", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(TimeLeft)),
+            new(UpgradeLobbyType.Loses, "return", $"{Defeats}"),
+        ],
         [new(UpgradeLobbyType.PolygonUpgrades, "hub", $"{PolygonUpgrades}"), new(UpgradeLobbyType.CollectionUpgrades, "flask", $"{LabUpgrades}")],
         [new(UpgradeLobbyType.Items, "knife", $"{Items}/{InventoryHelper.GetAllItemsCount()}")],
         [new(UpgradeLobbyType.Achievements, "trophy", $"{Achievements}"), new(UpgradeLobbyType.LvlCompleted, "flag", $"{LevelsCompleted}")],

@@ -26,7 +26,14 @@ public sealed class LobbyRoomController : Component
 
     protected override void OnEnable()
     {
-        Listen([CurrencyWallet.OnCurrencyValueChanged, LikesWallet.OnValueChanged, ArtifactsController.OnChangeActiveArtifacts, MenuEventsManager.OnMenuLoaded], UpdateMine);
+        Listen(
+            [
+                CurrencyWallet.OnCurrencyValueChanged,
+                LikesWallet.OnValueChanged,
+                ArtifactsController.OnChangeActiveArtifacts,
+                MenuEventsManager.OnMenuLoaded,
+            ],
+            UpdateMine);
         SaveManager.WhenLoaded(this, () => View(LobbyProfile.Mine()));
     }
 
@@ -48,6 +55,7 @@ public sealed class LobbyRoomController : Component
             }
         }
 
-        SceneObject Build(int i, LobbyProfile.Stat[] open) => Object.Add(HubLobby.Showcase(i, [.. open.Select(s => HubSigns.Figure(s.Icon, s.Text, isAlone: open.Length == 1, s.Part))]));
+        SceneObject Build(int i, LobbyProfile.Stat[] open) =>
+            Object.Add(HubLobby.Showcase(i, [.. open.Select(s => HubSigns.Figure(s.Icon, s.Text, isAlone: open.Length == 1, s.Part))]));
     }
 }

@@ -1,7 +1,11 @@
 namespace Brelvo.Game.Hub.Lobby;
 
 /// <summary>What the showcases of the lobby can tell. Each waits for its board in the harbour.</summary>
-public enum UpgradeLobbyType { None, Currency, Likes, Achievements, LvlCompleted, Progress, Trophies, Secrets, Items, CollectionUpgrades, PolygonUpgrades, TimeLeft, Loses }
+public enum UpgradeLobbyType
+{
+    None, Currency, Likes, Achievements, LvlCompleted, Progress, Trophies,
+    Secrets, Items, CollectionUpgrades, PolygonUpgrades, TimeLeft, Loses,
+}
 
 public static class PolygonUpgradeNameLobby
 {

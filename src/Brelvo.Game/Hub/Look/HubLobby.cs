@@ -30,7 +30,8 @@ public static class HubLobby
                 HubThings.Thing("balcony", () => MeshBuilder.Build(AddBalcony)),
                 // Beyond the nine that tell something the parapet goes on with shut ones, for very wide screens.
                 new[] { -2, -1, 9, 10, 11 }.Select(number => Showcase(number, [])),
-                new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { floor } }, new SceneObject("Ramp") { Components = { ramp } },
+                new SceneObject("Floor") { LocalPosition = new(0, .05f, 0), Components = { floor } },
+                new SceneObject("Ramp") { Components = { ramp } },
             },
         };
     }
@@ -42,7 +43,8 @@ public static class HubLobby
         bool isOpen = figures.Length > 0;
         float heading = First + number * Step;
         var frame = HubThings.Thing($"showcase {isOpen}", () => BoardMesh.BuildShowcase(isOpen));
-        (frame.LocalPosition, frame.LocalRotation, frame.LocalScale) = (Compass.Ahead(heading) * Radius + Vector3.UnitY * 1.02f, Compass.Turn(heading + 180, -11), new(Size));
+        (frame.LocalPosition, frame.LocalRotation, frame.LocalScale) =
+            (Compass.Ahead(heading) * Radius + Vector3.UnitY * 1.02f, Compass.Turn(heading + 180, -11), new(Size));
         if (isOpen)
         {
             var column = new Column { Gap = 8, Place = Anchor.Center, Across = Align.Center };
@@ -56,7 +58,9 @@ public static class HubLobby
 
     static void AddBalcony(MeshBuilder mesh)
     {
-        mesh.Turn(40, (-3.2f, 3, Craft.Stone), (-.7f, Radius + .5f, Craft.Stone), (-.1f, Radius + 1, Craft.Lacquer), (0, Radius + .9f, Craft.Brass), (.02f, Radius - .3f, Craft.Lacquer), (.03f, .02f, Craft.Lacquer));
+        mesh.Turn(
+            40, (-3.2f, 3, Craft.Stone), (-.7f, Radius + .5f, Craft.Stone), (-.1f, Radius + 1, Craft.Lacquer),
+            (0, Radius + .9f, Craft.Brass), (.02f, Radius - .3f, Craft.Lacquer), (.03f, .02f, Craft.Lacquer));
         // The parapet, as far round as one can see.
         Vector3[] Arc(float radius, float y) => [.. Enumerable.Range(0, 39).Select(i => Compass.Ahead(-68 + i * 4) * radius + Vector3.UnitY * y)];
         mesh.Strip(Craft.Lacquer, false, Arc(Radius + .1f, 0), Arc(Radius + .35f, 1.55f));

@@ -20,7 +20,10 @@ public static class HubScenery
         float Between(float a, float b) => a + (b - a) * random.NextSingle();
         var quay = plan.Island("quay").Line[0];
 
-        var gate = new SceneObject("Great gate") { Components = { new MeshRenderer { Mesh = MeshBuilder.Build(m => AddGreatGate(m)), Material = Farther(StageMaterials.Pad()) } } };
+        var gate = new SceneObject("Great gate")
+        {
+            Components = { new MeshRenderer { Mesh = MeshBuilder.Build(m => AddGreatGate(m)), Material = Farther(StageMaterials.Pad()) } },
+        };
         gate.LocalPosition = quay + Balcony + StageSky.Direction * GateAway;
         gate.LocalRotation = Compass.Look(StageSky.Direction);
         yield return gate;
@@ -36,7 +39,10 @@ public static class HubScenery
                 var corner = island.At(i < 4 ? .02f : .98f, new[] { -.55f, -.4f, .4f, .55f }[i % 4]).Point;
                 if (i % 3 == 2 || plan.Ways.Any(w => Near(w, corner, 15))) continue;
                 float high = Between(5, 13);
-                spires.Add(Matrix4x4.CreateScale(Between(2, 3.4f), high, Between(1.6f, 2.4f)) * Matrix4x4.CreateFromYawPitchRoll(i * 2.1f, Between(-.14f, .14f), Between(-.14f, .14f)) * Matrix4x4.CreateTranslation(corner + Vector3.UnitY * (high * .18f - 1.2f)));
+                spires.Add(
+                    Matrix4x4.CreateScale(Between(2, 3.4f), high, Between(1.6f, 2.4f))
+                        * Matrix4x4.CreateFromYawPitchRoll(i * 2.1f, Between(-.14f, .14f), Between(-.14f, .14f))
+                        * Matrix4x4.CreateTranslation(corner + Vector3.UnitY * (high * .18f - 1.2f)));
             }
             // Glass grass grows in beds along the border; the garden is full of it.
             int beds = island.Name == "garden" ? 15 : 5;
@@ -44,9 +50,13 @@ public static class HubScenery
             {
                 float turn = b * 360f / beds + 20;
                 var bed = middle + Compass.Ahead(heading + turn) * (MathF.Min(length, island.Width) / 2 * (island.Name == "garden" && b % 2 == 0 ? .56f : .9f));
-                if (plan.Ways.Any(w => Near(w, bed, 12)) || plan.Things.Any(t => (t.Position - bed).Flat() is var f && Vector3.Distance(t.Position, bed) < 8)) continue;
+                if (plan.Ways.Any(w => Near(w, bed, 12))
+                    || plan.Things.Any(t => (t.Position - bed).Flat() is var f && Vector3.Distance(t.Position, bed) < 8))
+                    continue;
                 for (int i = 0; i < 12; i++)
-                    reeds.Add(Matrix4x4.CreateScale(Between(.9f, 2)) * Matrix4x4.CreateRotationY(Between(0, 6)) * Matrix4x4.CreateTranslation(bed + new Vector3(Between(-2.6f, 2.6f), 0, Between(-2.6f, 2.6f))));
+                    reeds.Add(
+                        Matrix4x4.CreateScale(Between(.9f, 2)) * Matrix4x4.CreateRotationY(Between(0, 6))
+                            * Matrix4x4.CreateTranslation(bed + new Vector3(Between(-2.6f, 2.6f), 0, Between(-2.6f, 2.6f))));
             }
         }
         foreach (var way in plan.Ways)
@@ -62,7 +72,9 @@ public static class HubScenery
         for (int i = 0; i < 3; i++)
             foreach (int s in (int[])[-1, 1]) lamps.Add(Matrix4x4.CreateScale(1.5f) * Matrix4x4.CreateTranslation(quay + new Vector3(s * 11, 0, 34 + i * 18)));
 
-        yield return HubThings.At(HubThings.Thing("compass rose", () => MeshBuilder.Build(AddRose)), quay + new Vector3(0, .03f, 42), Compass.Of(StageSky.Direction));
+        yield return HubThings.At(
+            HubThings.Thing("compass rose", () => MeshBuilder.Build(AddRose)),
+            quay + new Vector3(0, .03f, 42), Compass.Of(StageSky.Direction));
 
         var hall = plan.Island("hall");
         List<Matrix4x4> columns = [];
@@ -80,7 +92,9 @@ public static class HubScenery
     }
 
     static bool Near(Way way, Vector3 place, float distance) =>
-        way.Surfaces.Length > 0 && (Vector3.Distance(way.Surfaces[0].Line[0], place) < distance || Vector3.Distance(way.Surfaces[^1].Line[^1], place) < distance);
+        way.Surfaces.Length > 0
+            && (Vector3.Distance(way.Surfaces[0].Line[0], place) < distance
+                || Vector3.Distance(way.Surfaces[^1].Line[^1], place) < distance);
 
     /// <summary>Inlaid in the middle of the quay. Its longest point shows the way to the eclipse.</summary>
     static void AddRose(MeshBuilder mesh)
@@ -107,9 +121,18 @@ public static class HubScenery
         Paint black = Paint.Surface(.9f, .5f), inner = Paint.Surface(0, .4f, .55f);
         for (int i = 0; i < shards; i++)
         {
-            float half = GateRadius * MathF.PI / shards * Between(.72f, .95f), foot = GateRadius, tall = GateRadius * (i % 5 == 0 ? .42f : Between(.12f, .24f)), thick = Between(2, 3.4f);
+            float
+                half = GateRadius * MathF.PI / shards * Between(.72f, .95f), foot = GateRadius,
+                tall = GateRadius * (i % 5 == 0 ? .42f : Between(.12f, .24f)), thick = Between(2, 3.4f);
             if (i is 4 or 5 or 15) foot += Between(9, 16); // torn out
-            Vector3[] front = [new(foot, -half, thick), new(foot + tall * .5f, -half * .9f, thick * .7f), new(foot + tall, half * Between(-.5f, .5f), .4f), new(foot + tall * .45f, half * .85f, thick * .7f), new(foot, half, thick)];
+            Vector3[] front =
+            [
+                new(foot, -half, thick),
+                new(foot + tall * .5f, -half * .9f, thick * .7f),
+                new(foot + tall, half * Between(-.5f, .5f), .4f),
+                new(foot + tall * .45f, half * .85f, thick * .7f),
+                new(foot, half, thick),
+            ];
             mesh.Within(Matrix4x4.CreateRotationZ((i + Between(-.1f, .1f)) * MathF.Tau / shards), m =>
             {
                 Vector3[] back = [.. front.Select(p => p with { Z = -p.Z })];

@@ -16,9 +16,17 @@ public static class HubThings
     public static SceneObject Ring(PolygonUpgradeZone upgrade, UpgradeState state)
     {
         var ring = Thing($"ring {state}", () => UpgradeRingMesh.Build(state), reach: upgrade.Info.IsOrnament ? 70 : 180);
-        if (upgrade.Info.IsOrnament) return new("Ring") { Children = { ring.Scaled(Ornaments.RingSize), At(HubSigns.Over(upgrade, state), new(0, 2.6f, 0)).Scaled(.5f) } };
+        if (upgrade.Info.IsOrnament)
+            return new("Ring")
+            {
+                Children = { ring.Scaled(Ornaments.RingSize), At(HubSigns.Over(upgrade, state), new(0, 2.6f, 0)).Scaled(.5f) },
+            };
         var place = new SceneObject("Ring") { Children = { ring, At(HubSigns.Over(upgrade, state), new(0, 5.4f, 0)) } };
-        if (state == UpgradeState.Open) place.Add(new SceneObject("Light") { Components = { new Beam { To = new(0, 9, 0), HalfWidth = 1.6f, Material = StageMaterials.Column } } });
+        if (state == UpgradeState.Open)
+            place.Add(new SceneObject("Light")
+            {
+                Components = { new Beam { To = new(0, 9, 0), HalfWidth = 1.6f, Material = StageMaterials.Column } },
+            });
         return place;
     }
 
@@ -38,12 +46,26 @@ public static class HubThings
         const float away = 5.4f, turn = 150;
         var plaque = At(Thing("plaque", StandMesh.BuildPlaque, reach: 90), Compass.Ahead(turn) * away, turn);
         plaque.Add(HubSigns.OnPlaque($"{upgrade.Info.Number}"));
-        plaque.Add(new SceneObject("Info") { Tag = PlayerTrigger.ZoneInfo, Components = { new SphereCollider { Radius = .5f, IsTrigger = true }, new PolygonUpgradeZoneInfoTrigger { UpgradeZone = upgrade } } });
+        plaque.Add(new SceneObject("Info")
+        {
+            Tag = PlayerTrigger.ZoneInfo,
+            Components =
+            {
+                new SphereCollider { Radius = .5f, IsTrigger = true },
+                new PolygonUpgradeZoneInfoTrigger { UpgradeZone = upgrade },
+            },
+        });
         return plaque;
     }
 
     /// <summary>Whoever runs by at thirty metres a second must still see what it is.</summary>
-    static float Size(string what) => what switch { "colour" or "sky" or "weapon" or "view" => 1.9f, "music" or "board" or "farm" => 1.6f, "course" => 1.5f, _ => 1.35f };
+    static float Size(string what) => what switch
+    {
+        "colour" or "sky" or "weapon" or "view" => 1.9f,
+        "music" or "board" or "farm" => 1.6f,
+        "course" => 1.5f,
+        _ => 1.35f,
+    };
 
     /// <summary>Something that the knife strikes by itself when it comes into reach.</summary>
     internal static SceneObject Strikable(float radius, float height, out HitTriggerBonus hit, Action strike)
@@ -51,7 +73,12 @@ public static class HubThings
         var view = new SceneObject("View");
         hit = new HitTriggerBonus { View = view };
         hit.OnCollected.Add(strike);
-        return new("Strike") { Tag = CollectTrigger.HitTriggerTag, LocalPosition = new(0, height / 2, 0), Components = { new CapsuleCollider { Radius = radius, Height = height, IsTrigger = true }, hit }, Children = { view } };
+        return new("Strike")
+        {
+            Tag = CollectTrigger.HitTriggerTag, LocalPosition = new(0, height / 2, 0),
+            Components = { new CapsuleCollider { Radius = radius, Height = height, IsTrigger = true }, hit },
+            Children = { view },
+        };
     }
 
     /// <summary>A case with one of the harbour's secrets.</summary>
@@ -59,12 +86,29 @@ public static class HubThings
     {
         var found = At(StageThings.Case(1), new(0, 1.2f, 0));
         var secret = new SecretReward { ID = id, MainCase = found };
-        return (new(id) { Tag = CollectTrigger.SecretTag, Components = { new SphereCollider { Center = new(0, 1.2f, 0), Radius = 1.4f, IsTrigger = true }, secret }, Children = { found } }, secret);
+        return (
+            new(id)
+            {
+                Tag = CollectTrigger.SecretTag,
+                Components = { new SphereCollider { Center = new(0, 1.2f, 0), Radius = 1.4f, IsTrigger = true }, secret },
+                Children = { found },
+            },
+            secret);
     }
 
     /// <param name="reach">From where it is too small to be missed.</param>
     public static SceneObject Thing(string name, Func<Mesh> build, float reach = 300) =>
-        new(name) { Components = { new MeshRenderer { Mesh = _meshes.TryGetValue(name, out var mesh) ? mesh : _meshes[name] = build(), Material = StageMaterials.Thing, Reach = reach } } };
+        new(name)
+        {
+            Components =
+            {
+                new MeshRenderer
+                {
+                    Mesh = _meshes.TryGetValue(name, out var mesh) ? mesh : _meshes[name] = build(),
+                    Material = StageMaterials.Thing, Reach = reach,
+                },
+            },
+        };
 
     internal static SceneObject At(SceneObject thing, Vector3 place, float heading = 0)
     {

@@ -21,7 +21,10 @@ static class IslandFloors
             if (!skin.Object.Name.StartsWith("Island ") || !Drawings.TryGetValue(skin.Object.Name["Island ".Length..], out var drawing)) continue;
             // The skin itself goes on wearing what the player chooses, unseen.
             skin.Enabled = false;
-            skin.Object.Add(new SceneObject("Floor") { Components = { new MeshRenderer { Mesh = skin.Mesh, FarMesh = skin.FarMesh, Material = Of(drawing) } } });
+            skin.Object.Add(new SceneObject("Floor")
+            {
+                Components = { new MeshRenderer { Mesh = skin.Mesh, FarMesh = skin.FarMesh, Material = Of(drawing) } },
+            });
         }
     }
 

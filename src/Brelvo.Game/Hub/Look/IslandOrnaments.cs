@@ -29,6 +29,8 @@ public sealed class IslandOrnaments(Surface island) : Component, IHubManager
         if (_new is not { } bought) return;
         _new = null;
         var ring = bought.Ring.Object.Position;
-        Mooring.LookAt(bought.Look.All<InstancedRenderer>().SelectMany(many => many.Places).Select(place => place.Translation).DefaultIfEmpty(ring + Vector3.UnitY * 1.5f).MinBy(place => Vector3.Distance(place, ring)));
+        Mooring.LookAt(
+            bought.Look.All<InstancedRenderer>().SelectMany(many => many.Places).Select(place => place.Translation)
+                .DefaultIfEmpty(ring + Vector3.UnitY * 1.5f).MinBy(place => Vector3.Distance(place, ring)));
     }
 }

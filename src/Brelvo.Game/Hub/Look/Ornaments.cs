@@ -62,7 +62,16 @@ public static class Ornaments
         }
         foreach (var (near, far) in quarters)
             if (near.VertexCount > 0)
-                branch.Add(new SceneObject("Still") { Components = { new MeshRenderer { Mesh = near.Build(), FarMesh = far.Build(), FarFrom = 50, Reach = 300, Material = StageMaterials.Thing } } });
+                branch.Add(new SceneObject("Still")
+                {
+                    Components =
+                    {
+                        new MeshRenderer
+                        {
+                            Mesh = near.Build(), FarMesh = far.Build(), FarFrom = 50, Reach = 300, Material = StageMaterials.Thing,
+                        },
+                    },
+                });
         return branch;
 
         void Add(Part part, IEnumerable<Matrix4x4> places)
@@ -77,7 +86,9 @@ public static class Ornaments
     }
 
     static Mesh Form(Part part) =>
-        _meshes.TryGetValue((part.Form, part.Light), out var mesh) ? mesh : _meshes[(part.Form, part.Light)] = MeshBuilder.Build(m => OrnamentMesh.Forms[part.Form](m, part.Paint));
+        _meshes.TryGetValue((part.Form, part.Light), out var mesh)
+            ? mesh
+            : _meshes[(part.Form, part.Light)] = MeshBuilder.Build(m => OrnamentMesh.Forms[part.Form](m, part.Paint));
 
     static SceneObject Moving(Part part, List<Matrix4x4> places, Vector3 around)
     {
@@ -109,8 +120,14 @@ public static class Ornaments
             float wide = bounds.Radius * part.Size;
             if (part.Up > 2 || bounds.Center.Y * part.Size < .1f) return true; // one runs under or over it
             var end = part.Lie == Lie.Round && wide > 4 ? Compass.Right(Compass.Of(point - center)) * wide * .85f : default;
-            return plan.Things.All(t => t.What is not Upgrade upgrade || t == ring || MathF.Min(Vector3.Distance(t.Position, point + end), Vector3.Distance(t.Position, point - end)) > (_parts.ContainsKey(upgrade.Id) ? 2.2f : part.Lie == Lie.Rim ? 4 : 6))
-                && Doors(plan, island).All(door => Away(point, door, middle) > 1.5f + MathF.Min(7, wide));
+            return plan.Things.All(IsAwayFrom) && Doors(plan, island).All(door => Away(point, door, middle) > 1.5f + MathF.Min(7, wide));
+
+            bool IsAwayFrom(Placed thing)
+            {
+                if (thing.What is not Upgrade upgrade || thing == ring) return true;
+                float room = _parts.ContainsKey(upgrade.Id) ? 2.2f : part.Lie == Lie.Rim ? 4 : 6;
+                return MathF.Min(Vector3.Distance(thing.Position, point + end), Vector3.Distance(thing.Position, point - end)) > room;
+            }
         }
     }
 
@@ -138,7 +155,8 @@ public static class Ornaments
             for (int i = 0; i < count; i++)
             {
                 var point = (a + b) / 2 + along * ((i - (count - 1) / 2f) * part.Every);
-                if ((Compass.Of(point) - part.From + 720) % 360 <= part.To - part.From) yield return (island.Middle + point + inwards * part.In, Compass.Of(inwards));
+                if ((Compass.Of(point) - part.From + 720) % 360 <= part.To - part.From)
+                    yield return (island.Middle + point + inwards * part.In, Compass.Of(inwards));
             }
         }
     }

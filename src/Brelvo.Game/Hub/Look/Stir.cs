@@ -1,6 +1,9 @@
 namespace Brelvo.Game.Hub.Look;
 
-/// <summary>How an ornament lives: it stands still, turns a little in the wind, turns for ever, hangs and swings, floats, flies around, or bursts again and again.</summary>
+/// <summary>
+/// How an ornament lives: it stands still, turns a little in the wind, turns for ever, hangs and swings, floats, flies around, or bursts
+/// again and again.
+/// </summary>
 public enum Motion { None, Sway, Spin, Swing, Float, Fly, Burst }
 
 /// <summary>Moves ornaments gently while somebody is near enough to see it.</summary>
@@ -35,10 +38,14 @@ sealed class Stir : Component
             case Motion.Fly: // the larger, the slower
                 float size = rest.GreatestScale();
                 var place = Matrix4x4.CreateScale(1, .5f + .8f * MathF.Abs(MathF.Sin(own * 3 / size)), 1) * rest * Matrix4x4.CreateTranslation(-Around);
-                return place * Matrix4x4.CreateRotationY(now * .3f / size) * Matrix4x4.CreateTranslation(Around + new Vector3(0, MathF.Sin(own * .6f / size) * size * .5f, 0));
+                return place * Matrix4x4.CreateRotationY(now * .3f / size)
+                    * Matrix4x4.CreateTranslation(Around + new Vector3(0, MathF.Sin(own * .6f / size) * size * .5f, 0));
             case Motion.Burst: // opens in a blink, and goes out while it sinks
                 float at = own % 7;
-                return at > 2.4f ? Matrix4x4.CreateScale(0) * rest : Matrix4x4.CreateScale((1 - MathF.Exp(-at * 6)) * MathF.Min(1, (2.4f - at) * .8f)) * rest * Matrix4x4.CreateTranslation(0, -at * at * .7f, 0);
+                return at > 2.4f
+                    ? Matrix4x4.CreateScale(0) * rest
+                    : Matrix4x4.CreateScale((1 - MathF.Exp(-at * 6)) * MathF.Min(1, (2.4f - at) * .8f))
+                        * rest * Matrix4x4.CreateTranslation(0, -at * at * .7f, 0);
             default: return rest;
         }
     }

@@ -38,7 +38,8 @@ static class WayGates
 
     /// <param name="heading">Whence it is read.</param>
     static SceneObject Name(Surface island, Vector3 place, float heading) => HubThings.At(
-        HubSigns.Standing(new Label($"hub.island.{island.Name}") { Style = Theme.Type.Display, Place = Anchor.Center }, 300, 50), place + Compass.Ahead(heading) * .2f + Vector3.UnitY * NameHeight, heading).Scaled(2.2f);
+        HubSigns.Standing(new Label($"hub.island.{island.Name}") { Style = Theme.Type.Display, Place = Anchor.Center }, 300, 50),
+        place + Compass.Ahead(heading) * .2f + Vector3.UnitY * NameHeight, heading).Scaled(2.2f);
 
     static void AddGate(MeshBuilder mesh)
     {
@@ -46,7 +47,8 @@ static class WayGates
         foreach (int side in (int[])[-1, 1])
         {
             mesh.Within(Craft.At(new(side * half, 0, 0)), m => m.Turn(8,
-                (0, 1, Craft.Stone), (.5f, .9f, Craft.Lacquer), (.6f, .46f, Craft.Lacquer), (4.6f, .38f, Craft.Glow), (4.75f, .38f, Craft.Lacquer), (7.4f, .34f, Craft.Lacquer)));
+                (0, 1, Craft.Stone), (.5f, .9f, Craft.Lacquer), (.6f, .46f, Craft.Lacquer),
+                (4.6f, .38f, Craft.Glow), (4.75f, .38f, Craft.Lacquer), (7.4f, .34f, Craft.Lacquer)));
             // The ends of the upper beam rise, as those of a boat.
             Vector2[] beam = [new(0, 7.3f), new(half + .6f, 7.3f), new(half + 2.2f, 8.5f), new(0, 7.9f)];
             mesh.Plate(Craft.Lacquer, Craft.Brass, -.4f, .4f, side > 0 ? beam : [.. beam.Select(p => p with { X = -p.X }).Reverse()]);

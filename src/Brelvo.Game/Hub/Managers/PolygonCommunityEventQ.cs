@@ -15,7 +15,11 @@ public sealed class PolygonCommunityEventQ : Component
     public required HubBranches SecretRegion { get; init; }
 
     /// <summary>Somebody wrote the order down where the way will open.</summary>
-    public static SceneObject Inscription() => HubSigns.InFloor(new Label { Text = string.Join("   ", _orderToOpen), Style = Theme.Type.Title, Tone = Theme.Text.Secondary, Place = Anchor.Center });
+    public static SceneObject Inscription() =>
+        HubSigns.InFloor(new Label
+        {
+            Text = string.Join("   ", _orderToOpen), Style = Theme.Type.Title, Tone = Theme.Text.Secondary, Place = Anchor.Center,
+        });
 
     protected override void OnEnable() => Listen(GameEventsManager.OnUpgradeZoneTriggerEnter, UpgradeZoneTriggered);
 

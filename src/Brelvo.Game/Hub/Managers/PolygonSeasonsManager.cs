@@ -32,7 +32,8 @@ public sealed class PolygonSeasonsManager : Component, IHubManager
     static void RenewSeason()
     {
         if (SavePolygonValues.LAST_SEASON_CHANGE > Clock.Utc) SavePolygonValues.LAST_SEASON_CHANGE = Clock.Utc; // the clock was set back
-        if (Clock.Utc > SavePolygonValues.LAST_SEASON_CHANGE.AddDays(SeasonDaysDuration)) SavePolygonValues.CURRENT_SEASON_ID = SavePolygonValues.CURRENT_BOUGHT_SEASON_ID = 0;
+        if (Clock.Utc > SavePolygonValues.LAST_SEASON_CHANGE.AddDays(SeasonDaysDuration))
+            SavePolygonValues.CURRENT_SEASON_ID = SavePolygonValues.CURRENT_BOUGHT_SEASON_ID = 0;
         if (SavePolygonValues.CURRENT_BOUGHT_SEASON_ID == 0 && Clock.Utc.Month is 11 or 12 or 1) Begin(Season.Winter);
     }
 

@@ -15,7 +15,9 @@ public sealed class PolygonTeleportManager : Component
     /// <summary>Without a choice it stays where the stage has it.</summary>
     public void UpdateSpawnPoint()
     {
-        if (ZoneTeleporters.FirstOrDefault(z => z.GetID == SavePolygonValues.SPAWN_POINT_ID)?.SpawnPoint is not { } chosen || Stage.SpawnPoint is not { } spawn) return;
+        if (ZoneTeleporters.FirstOrDefault(z => z.GetID == SavePolygonValues.SPAWN_POINT_ID)?.SpawnPoint is not { } chosen
+            || Stage.SpawnPoint is not { } spawn)
+            return;
         (spawn.Position, spawn.Rotation) = (chosen.Position, chosen.Rotation);
     }
 }

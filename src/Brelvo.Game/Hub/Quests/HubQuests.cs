@@ -24,7 +24,8 @@ public sealed class HubQuests : Component
             if (spot.Id == Scanners) quests.Add(HubThings.At(Scanner(), place, spot.Heading));
             if (QuestPlan.All.Places.FirstOrDefault(p => p.Spot == spot.Id) is { } found) quests.Add(HubThings.At(QuestThings.Collectable(found), place));
         }
-        foreach (var quest in QuestPlan.All.Quests.Where(q => q.Starts != Scanners)) quests.Add(HubThings.At(QuestThings.Letter(quest), FreePlace(HubPlan.Stage.Island(quest.Starts))));
+        foreach (var quest in QuestPlan.All.Quests.Where(q => q.Starts != Scanners))
+            quests.Add(HubThings.At(QuestThings.Letter(quest), FreePlace(HubPlan.Stage.Island(quest.Starts))));
         return quests;
     }
 
@@ -32,7 +33,11 @@ public sealed class HubQuests : Component
     static SceneObject Scanner()
     {
         var scanner = HubThings.Thing("scanner", StandMesh.BuildScanner).Scaled(1.7f);
-        scanner.Add(new SceneObject("Through") { Tag = PlayerTrigger.SpecialTrigger, LocalPosition = new(0, 1.8f, 0), Components = { new BoxCollider { Size = new(4, 3.6f, .6f), IsTrigger = true }, new HubDoor { Through = Count } } });
+        scanner.Add(new SceneObject("Through")
+        {
+            Tag = PlayerTrigger.SpecialTrigger, LocalPosition = new(0, 1.8f, 0),
+            Components = { new BoxCollider { Size = new(4, 3.6f, .6f), IsTrigger = true }, new HubDoor { Through = Count } },
+        });
         return scanner;
 
         static void Count()

@@ -14,11 +14,15 @@ public sealed record QuestDefinition(int Id, string Key, string Starts, string? 
     /// <summary>What it brings, each with an id of its own.</summary>
     public List<RewardValue> RewardsForComplete => field ??= [.. Rewards.Select((gift, i) => gift.Reward($"quest_{Key}_{i + 1}"))];
 
-    public bool CanStartQuest => After == null || LevelsHandler.IsCompletedLevel(LevelsHandler.Instance!.AllNormalLevelsInfo.FirstOrDefault(l => l.TextNameTranslated == $"levels.{After}"));
+    public bool CanStartQuest =>
+        After == null
+            || LevelsHandler.IsCompletedLevel(
+                LevelsHandler.Instance!.AllNormalLevelsInfo.FirstOrDefault(l => l.TextNameTranslated == $"levels.{After}"));
 
     /// <summary>What the player is to do in a step.</summary>
     public string TextOf(int step) => LocalizationManager.GetLocalization($"quests.{Key}.{step + 1}");
-    public string[] PagesOf(int step) => [.. Enumerable.Range(1, Steps[step].Say).Select(page => LocalizationManager.GetLocalization($"quests.{Key}.{step + 1}.{page}"))];
+    public string[] PagesOf(int step) =>
+        [.. Enumerable.Range(1, Steps[step].Say).Select(page => LocalizationManager.GetLocalization($"quests.{Key}.{step + 1}.{page}"))];
 }
 
 /// <summary>One thing to do: to read a message, to collect things, or to be somewhere.</summary>

@@ -49,7 +49,12 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     {
         _runtimeStates.Clear();
         foreach (var quest in Definitions)
-            _runtimeStates.Add(quest.Id, new(quest.Id, (QuestStatus)SaveQuestValues.QUEST_STATUS.GetValueOrDefault(quest.Id), SaveQuestValues.QUEST_CURRENT_STEP.GetValueOrDefault(quest.Id), SaveQuestValues.QUEST_PROGRESS_MASK.GetValueOrDefault(quest.Id)));
+            _runtimeStates.Add(
+                quest.Id,
+                new(
+                    quest.Id, (QuestStatus)SaveQuestValues.QUEST_STATUS.GetValueOrDefault(quest.Id),
+                    SaveQuestValues.QUEST_CURRENT_STEP.GetValueOrDefault(quest.Id),
+                    SaveQuestValues.QUEST_PROGRESS_MASK.GetValueOrDefault(quest.Id)));
         Listen(GameEventsManager.OnRestart, ResetRuntimeQuestProgressToPersistentCheckpoint);
         Listen(GameEventsManager.OnTryAgain, ResetRuntimeQuestProgressToPersistentCheckpoint);
         foreach (var quest in Definitions.Where(IsCompletedQuest))

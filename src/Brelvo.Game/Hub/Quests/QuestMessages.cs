@@ -14,7 +14,14 @@ public sealed class QuestMessages : Component
     // They go first: who rolls quests back hears the same events later.
     protected override void OnEnable()
     {
-        Listen([GameEventsManager.OnRestart, GameEventsManager.OnTryAgain, GameEventsManager.OnLoadSavedStateFromCheckpoint, GameEventsManager.OnLevelComplete], Close, Turn.Witness);
+        Listen(
+            [
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnTryAgain,
+                GameEventsManager.OnLoadSavedStateFromCheckpoint,
+                GameEventsManager.OnLevelComplete,
+            ],
+            Close, Turn.Witness);
     }
 
     protected override void OnUpdate()

@@ -21,9 +21,25 @@ static class QuestThings
         {
             Tag = PlayerTrigger.SpecialTrigger,
             Components = { new SphereCollider { Radius = Reach, IsTrigger = true }, new HubDoor { Through = PickUp } },
-            Children = { look, new SceneObject("Light") { Components = { new Beam { To = new(0, 12, 0), HalfWidth = .8f, Material = StageMaterials.Column } } } },
+            Children =
+            {
+                look,
+                new SceneObject("Light")
+                {
+                    Components = { new Beam { To = new(0, 12, 0), HalfWidth = .8f, Material = StageMaterials.Column } },
+                },
+            },
         };
-        return new("Quest thing") { Components = { new QuestGroupState(thing, quests => quests.GetCurrentStep(quest.Id) is { Collect: > 0 } && (quests.GetRuntimeQuestByID(quest.Id).Mask >> place.Index & 1) == 0) }, Children = { thing } };
+        return new("Quest thing")
+        {
+            Components =
+            {
+                new QuestGroupState(thing, quests =>
+                    quests.GetCurrentStep(quest.Id) is { Collect: > 0 }
+                        && (quests.GetRuntimeQuestByID(quest.Id).Mask >> place.Index & 1) == 0),
+            },
+            Children = { thing },
+        };
 
         void PickUp()
         {
@@ -39,9 +55,29 @@ static class QuestThings
         var letter = new SceneObject($"Letter of {quest.Key}")
         {
             Tag = PlayerTrigger.SpecialTrigger,
-            Components = { new CapsuleCollider { Radius = 2, Height = 6, IsTrigger = true }, new HubDoor { Through = () => QuestManager.Instance!.StartQuest(quest.Id) } },
-            Children = { HubThings.Thing("plaque", StandMesh.BuildPlaque), HubThings.At(sign, new(0, 3.6f, 0)), new SceneObject("Light") { Components = { new Beam { To = new(0, 14, 0), HalfWidth = 1, Material = StageMaterials.Column } } } },
+            Components =
+            {
+                new CapsuleCollider { Radius = 2, Height = 6, IsTrigger = true },
+                new HubDoor { Through = () => QuestManager.Instance!.StartQuest(quest.Id) },
+            },
+            Children =
+            {
+                HubThings.Thing("plaque", StandMesh.BuildPlaque),
+                HubThings.At(sign, new(0, 3.6f, 0)),
+                new SceneObject("Light")
+                {
+                    Components = { new Beam { To = new(0, 14, 0), HalfWidth = 1, Material = StageMaterials.Column } },
+                },
+            },
         };
-        return new("Quest begins") { Components = { new QuestGroupState(letter, quests => quests.GetRuntimeQuestByID(quest.Id).Status == QuestStatus.Inactive && quest.CanStartQuest) }, Children = { letter } };
+        return new("Quest begins")
+        {
+            Components =
+            {
+                new QuestGroupState(letter, quests =>
+                    quests.GetRuntimeQuestByID(quest.Id).Status == QuestStatus.Inactive && quest.CanStartQuest),
+            },
+            Children = { letter },
+        };
     }
 }

@@ -9,7 +9,9 @@ public sealed class PolygonShopColors() : PolygonShopSection("hub.colours", "hub
     protected override IEnumerable<HubStyle> Items => HubZones.All.Shop.Colours.Select(UpgradeInfo.Of).Select(upgrade =>
     {
         var colour = StagePalette.Of(upgrade.Colour).Accent;
-        return new HubStyle(upgrade.Id, upgrade.Name, "hub", Color.Lerp(Color.Black, colour, .45f), colour, StateOf(upgrade, upgrade.Colour == PolygonColorsManager.Current), WaitsFor(upgrade));
+        return new HubStyle(
+            upgrade.Id, upgrade.Name, "hub", Color.Lerp(Color.Black, colour, .45f), colour,
+            StateOf(upgrade, upgrade.Colour == PolygonColorsManager.Current), WaitsFor(upgrade));
     });
 
     protected override bool Choose(HubStyle style)

@@ -5,7 +5,12 @@ namespace Brelvo.Game.Hub.Shop;
 /// <summary>What plays in the harbour, one track after the other. At least one always does.</summary>
 public sealed class PolygonShopMusic() : PolygonShopSection("hub.music", "hub.music_text")
 {
-    static readonly (Color Top, Color Below)[] Covers = [(new(0x24, 0x36, 0x56), new(0x4E, 0x78, 0xB0)), (new(0x2C, 0x4A, 0x3A), new(0x5F, 0xB9, 0x8A)), (new(0x3C, 0x3A, 0x5C), new(0x95, 0x85, 0xFF))];
+    static readonly (Color Top, Color Below)[] Covers =
+    [
+        (new(0x24, 0x36, 0x56), new(0x4E, 0x78, 0xB0)),
+        (new(0x2C, 0x4A, 0x3A), new(0x5F, 0xB9, 0x8A)),
+        (new(0x3C, 0x3A, 0x5C), new(0x95, 0x85, 0xFF)),
+    ];
 
     static List<string> Equipped => SavePolygonValues.MUSIC_EQUIPPED;
 

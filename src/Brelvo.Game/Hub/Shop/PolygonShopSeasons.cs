@@ -14,8 +14,10 @@ public sealed class PolygonShopSeasons() : PolygonShopSection("hub.seasons", "hu
         bool isWinter = offer.Season == Season.Winter;
         var state = offer.Season == Current ? StyleState.Used : !isWinter || offer.Season == Bought ? StyleState.Owned : StyleState.ForSale;
         var (top, below) = isWinter ? (new Color(0x3A, 0x5C, 0x84), new Color(0xDC, 0xEB, 0xFA)) : (new Color(0x26, 0x32, 0x3E), new Color(0x50, 0x68, 0x7C));
-        return new HubStyle($"{offer.Season}", LocalizationManager.GetLocalization($"hub.season.{offer.Season}"), isWinter ? "freeze" : "close", top, below, state,
-            isWinter && state == StyleState.Used ? string.Format(LocalizationManager.GetLocalization("hub.season_days"), DaysLeft) : "", offer.Price);
+        string days = isWinter && state == StyleState.Used ? string.Format(LocalizationManager.GetLocalization("hub.season_days"), DaysLeft) : "";
+        return new HubStyle(
+            $"{offer.Season}", LocalizationManager.GetLocalization($"hub.season.{offer.Season}"), isWinter ? "freeze" : "close",
+            top, below, state, days, offer.Price);
     });
 
     protected override bool Choose(HubStyle style)

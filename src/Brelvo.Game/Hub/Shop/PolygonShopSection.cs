@@ -59,5 +59,6 @@ public abstract class PolygonShopSection : StyleSection
     protected static string WaitsFor(UpgradeInfo upgrade) => PolygonUpgradeZone.IsBought(upgrade.Id) ? "" : upgrade.Place;
 
     /// <summary>How an upgrade stands on a shelf.</summary>
-    protected static StyleState StateOf(UpgradeInfo upgrade, bool isUsed) => !PolygonUpgradeZone.IsBought(upgrade.Id) ? StyleState.NotOpened : isUsed ? StyleState.Used : StyleState.Owned;
+    protected static StyleState StateOf(UpgradeInfo upgrade, bool isUsed) =>
+        !PolygonUpgradeZone.IsBought(upgrade.Id) ? StyleState.NotOpened : isUsed ? StyleState.Used : StyleState.Owned;
 }

@@ -10,7 +10,9 @@ public sealed class PolygonShopSkyboxes() : PolygonShopSection("hub.skies", "hub
     {
         var look = SkyLook.Of(upgrade.Sky);
         var colours = look.Shade(StagePalette.Of(PolygonColorsManager.Current));
-        return new HubStyle(upgrade.Id, upgrade.Name, "", colours.Zenith, Color.Lerp(colours.Horizon, look.Mark, .35f), StateOf(upgrade, look == SceneSkyboxController.Equipped), WaitsFor(upgrade));
+        return new HubStyle(
+            upgrade.Id, upgrade.Name, "", colours.Zenith, Color.Lerp(colours.Horizon, look.Mark, .35f),
+            StateOf(upgrade, look == SceneSkyboxController.Equipped), WaitsFor(upgrade));
     });
 
     protected override bool Choose(HubStyle style)

@@ -9,8 +9,10 @@ public sealed class PolygonShopStashes() : PolygonShopSection("hub.stashes", "hu
     {
         bool isBought = Bought.Contains(stash.Secret), isFound = SaveManager.ID_SECRETS_COLLECTED.Contains(stash.Secret);
         var state = isBought ? StyleState.Used : PolygonUpgradeZone.IsBought(stash.With) ? StyleState.ForSale : StyleState.NotOpened;
-        return new HubStyle(stash.Secret, LocalizationManager.GetLocalization($"hub.{stash.Secret}"), isFound ? "check" : "secret", new Color(0x20, 0x30, 0x3C), new Color(0x4E, 0x6E, 0x80), state,
-            isBought ? LocalizationManager.GetLocalization(isFound ? "hub.stash_found" : "hub.stash_waits") : UpgradeInfo.Of(stash.With).Name, stash.Price);
+        string note = isBought ? LocalizationManager.GetLocalization(isFound ? "hub.stash_found" : "hub.stash_waits") : UpgradeInfo.Of(stash.With).Name;
+        return new HubStyle(
+            stash.Secret, LocalizationManager.GetLocalization($"hub.{stash.Secret}"), isFound ? "check" : "secret",
+            new Color(0x20, 0x30, 0x3C), new Color(0x4E, 0x6E, 0x80), state, note, stash.Price);
     });
 
     protected override bool Choose(HubStyle style)

@@ -28,8 +28,28 @@ public class StyleSection : PageSection
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Column { Width = Theme.Page.Columns(8), Gap = Theme.Space.X3, Children = { new Label(text) { Tone = Theme.Text.Secondary }, new ScrollView { Grow = 1, Margin = new(-6, 0), Padding = new(6, 6), Children = { _tiles } } } },
-                new Section("hub.yours") { Grow = 1, Content = { new Spacer(), _ring, new Label("hub.upgrades") { Tone = Theme.Text.Secondary, TextAlign = Align.Center }, new Spacer(), _facts, _walk } },
+                new Column
+                {
+                    Width = Theme.Page.Columns(8), Gap = Theme.Space.X3,
+                    Children =
+                    {
+                        new Label(text) { Tone = Theme.Text.Secondary },
+                        new ScrollView { Grow = 1, Margin = new(-6, 0), Padding = new(6, 6), Children = { _tiles } },
+                    },
+                },
+                new Section("hub.yours")
+                {
+                    Grow = 1,
+                    Content =
+                    {
+                        new Spacer(),
+                        _ring,
+                        new Label("hub.upgrades") { Tone = Theme.Text.Secondary, TextAlign = Align.Center },
+                        new Spacer(),
+                        _facts,
+                        _walk,
+                    },
+                },
             },
         });
         Hints.Add(new KeyHint("hub.hint_use", Key.Enter, Key.PadSouth));
@@ -70,7 +90,8 @@ public class StyleSection : PageSection
         Widget State(double balance) => _style.State switch
         {
             StyleState.Used => Line("check", Theme.Accent.Bright, "hub.used", _style.Note), StyleState.Owned => Line(null, Theme.Text.Secondary, "hub.use"),
-            StyleState.ForSale => new Amount(CurrencyType.SurfCoin, _style.Price) { IsTooMuch = _style.Price > balance }, _ => Line("lock", Theme.Text.Disabled, "hub.needs"),
+            StyleState.ForSale => new Amount(CurrencyType.SurfCoin, _style.Price) { IsTooMuch = _style.Price > balance },
+            _ => Line("lock", Theme.Text.Disabled, "hub.needs"),
         };
 
         /// <param name="instead">Says more than the text, where there is more to say.</param>

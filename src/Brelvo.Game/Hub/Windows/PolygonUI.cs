@@ -26,7 +26,8 @@ public sealed class PolygonUI : Component
 
     void ShowTeleporterWindow(ZoneTeleporter teleporter)
     {
-        if (Clock.RealNow - _lastTeleporterUseTime > AfterTeleport && _polygon.OrNone()?.Get<PolygonTeleportManager>() is { } manager) RunWindows.Instance!.Open(new WindowPolygonTeleporter(manager, teleporter));
+        if (Clock.RealNow - _lastTeleporterUseTime > AfterTeleport && _polygon.OrNone()?.Get<PolygonTeleportManager>() is { } manager)
+            RunWindows.Instance!.Open(new WindowPolygonTeleporter(manager, teleporter));
     }
 
     void ShowSeasonRewardWindow(SpecialTrigger trigger)
@@ -37,7 +38,12 @@ public sealed class PolygonUI : Component
     static void ShowFirstVisitHint(LevelGameData run)
     {
         if (!run.GetLevelInformation().IsHub || SaveManager.TUTORIALS_COMPLETED.Contains(VisitPolygonTutorial)) return;
-        var window = new SimpleWindowGameObject("hub.welcome") { Content = { new Label("hub.welcome_text") { Style = Theme.Type.Lead } }, Footer = { new Spacer() }, Button1 = "tutorial.understood" };
+        var window = new SimpleWindowGameObject("hub.welcome")
+        {
+            Content = { new Label("hub.welcome_text") { Style = Theme.Type.Lead } },
+            Footer = { new Spacer() },
+            Button1 = "tutorial.understood",
+        };
         window.OnBack = () => { SaveManager.TUTORIALS_COMPLETED.Add(VisitPolygonTutorial); window.Close(); };
         window.OnClickButton1.Add(window.InvokeButtonBack);
         RunWindows.Instance!.Open(window);

@@ -19,8 +19,25 @@ public sealed class QuestList : Column
                 Grow = 1, Gap = 2,
                 Children =
                 {
-                    new Row { Children = { new Label { Text = q.Title, Style = Theme.Type.Label, Tone = q.IsDone ? Theme.Text.Secondary : null, Grow = 1, MostLines = 1 }, new Label { Text = q.Progress ?? "", Style = Theme.Type.Label } } },
-                    new Label { Text = q.Step, IsNote = true, ActiveSelf = !q.IsDone }, new ProgressBar { IsThin = true, Value = q.Part, ActiveSelf = q is { IsDone: false, Progress: not null }, Margin = new(0, 4, 0, 0) },
+                    new Row
+                    {
+                        Children =
+                        {
+                            new Label
+                            {
+                                Text = q.Title, Style = Theme.Type.Label,
+                                Tone = q.IsDone ? Theme.Text.Secondary : null, Grow = 1, MostLines = 1,
+                            },
+                            new Label { Text = q.Progress ?? "", Style = Theme.Type.Label },
+                        },
+                    },
+                    new Label { Text = q.Step, IsNote = true, ActiveSelf = !q.IsDone },
+                    new ProgressBar
+                    {
+                        IsThin = true, Value = q.Part,
+                        ActiveSelf = q is { IsDone: false, Progress: not null },
+                        Margin = new(0, 4, 0, 0),
+                    },
                 },
             },
         },

@@ -26,13 +26,28 @@ public sealed class QuestMessageWindow : Layer, IFocusHolder
         _next = new Button("quest.next") { Kind = ButtonKind.Primary, MinWidth = 148, OnClick = Next };
         var plate = new Panel
         {
-            Place = new(Anchor.Bottom, 0, -Theme.Space.X6), Width = Theme.Page.Columns(8), Padding = Theme.Space.X6, Shadow = Theme.Shadow.Popup, Border = Theme.Line.Normal,
+            Place = new(Anchor.Bottom, 0, -Theme.Space.X6), Width = Theme.Page.Columns(8),
+            Padding = Theme.Space.X6, Shadow = Theme.Shadow.Popup, Border = Theme.Line.Normal,
             Children =
             {
                 new Column
                 {
                     Gap = Theme.Space.X3, MinHeight = TextHeight,
-                    Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("quest") { IsSmall = true, Tone = Theme.Accent.Bright }, new Label { Text = quest, Style = Theme.Type.Label, Tone = Theme.Accent.Bright } } }, _text, new Spacer(), new Row { Children = { _rail, new Spacer(), _next } } },
+                    Children =
+                    {
+                        new Row
+                        {
+                            Gap = Theme.Space.X2,
+                            Children =
+                            {
+                                new Icon("quest") { IsSmall = true, Tone = Theme.Accent.Bright },
+                                new Label { Text = quest, Style = Theme.Type.Label, Tone = Theme.Accent.Bright },
+                            },
+                        },
+                        _text,
+                        new Spacer(),
+                        new Row { Children = { _rail, new Spacer(), _next } },
+                    },
                 },
             },
         };

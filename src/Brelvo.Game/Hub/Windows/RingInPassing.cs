@@ -30,7 +30,11 @@ public sealed class RingInPassing : Component
         _words.Refill(
         [
             new Label { Text = ring.Info.Name, Style = Theme.Type.Heading, HasShadow = true }, State(ring),
-            new Row { Gap = Theme.Space.X2, Across = Align.Center, Children = { new KeyCaps(Key.S), new Label("hub.stop") { Style = Theme.Type.Label, HasShadow = true } } },
+            new Row
+            {
+                Gap = Theme.Space.X2, Across = Align.Center,
+                Children = { new KeyCaps(Key.S), new Label("hub.stop") { Style = Theme.Type.Label, HasShadow = true } },
+            },
         ]);
     }
 
@@ -38,14 +42,29 @@ public sealed class RingInPassing : Component
     {
         var costs = ring.Info.Costs;
         if (ring.IsUnlocked) return new Icon("check") { IsSmall = true, Tone = Theme.Status.Success };
-        if (!ring.CanUnlock) return new Row { Gap = Theme.Space.X1, Children = { new Icon("lock") { IsSmall = true }, new Label { Text = ring.GetConditionToOpenCount(), Style = Theme.Type.Label, HasShadow = true } } };
-        return costs.Type is PriceType.SurfCoin or PriceType.Like ? new Amount(costs.Type == PriceType.Like ? CurrencyType.Likes : CurrencyType.SurfCoin, costs.Value) { IsTooMuch = !costs.CanPay() }
-            : new Label(costs.Type == PriceType.Free ? "hub.free" : "hub.trade") { Style = Theme.Type.Label, HasShadow = true };
+        if (!ring.CanUnlock)
+            return new Row
+            {
+                Gap = Theme.Space.X1,
+                Children =
+                {
+                    new Icon("lock") { IsSmall = true },
+                    new Label { Text = ring.GetConditionToOpenCount(), Style = Theme.Type.Label, HasShadow = true },
+                },
+            };
+        return costs.Type switch
+        {
+            PriceType.SurfCoin => new Amount(CurrencyType.SurfCoin, costs.Value) { IsTooMuch = !costs.CanPay() },
+            PriceType.Like => new Amount(CurrencyType.Likes, costs.Value) { IsTooMuch = !costs.CanPay() },
+            PriceType.Free => new Label("hub.free") { Style = Theme.Type.Label, HasShadow = true },
+            _ => new Label("hub.trade") { Style = Theme.Type.Label, HasShadow = true },
+        };
     }
 
     protected override void OnUpdate()
     {
-        if (_ring.OrNone() is { } ring && Play.IsOn && LevelController.InstanceOrNone?.GetPlayerController() is PlayerController player && (player.baseVelocity with { Y = 0 }).Length() < Slow)
+        if (_ring.OrNone() is { } ring && Play.IsOn && LevelController.InstanceOrNone?.GetPlayerController() is PlayerController player
+            && (player.baseVelocity with { Y = 0 }).Length() < Slow)
         {
             _ring = null;
             RunWindows.Instance!.Open(new WindowPolygonBuyUpgrade(ring));

@@ -3,7 +3,9 @@ namespace Brelvo.Game.Hub.Windows;
 /// <summary>The tour of the hub's finest places: only the name of the place and two arrows lie over it.</summary>
 public sealed class TourView : Layer, IFocusHolder, IClosesFirst
 {
-    readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true, TextAlign = Align.Center }, _number = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true, TextAlign = Align.Center };
+    readonly Label
+        _name = new() { Style = Theme.Type.Display, HasShadow = true, TextAlign = Align.Center },
+        _number = new() { Style = Theme.Type.Label, Tone = Theme.Accent.Bright, HasShadow = true, TextAlign = Align.Center };
 
     readonly Button _back = new() { Icon = "chevron-left" }, _next = new() { Icon = "chevron-right" }, _leave = new("hub.leave_tour") { MinWidth = 148 };
 

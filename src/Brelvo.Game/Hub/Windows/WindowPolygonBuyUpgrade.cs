@@ -17,7 +17,13 @@ public sealed class WindowPolygonBuyUpgrade : Window
     {
         _upgradeZone = upgradeZone;
         _upgradeButton = new Button("hub.buy") { Kind = ButtonKind.Primary, OnClick = BuyUpgrade };
-        Content.Add([new Label { Text = Info.Name, Style = Theme.Type.Heading }, new Label { Text = Info.Does, Style = Theme.Type.Lead }, new Label { Text = Info.Text, Tone = Theme.Text.Secondary }, _about]);
+        Content.Add(
+        [
+            new Label { Text = Info.Name, Style = Theme.Type.Heading },
+            new Label { Text = Info.Does, Style = Theme.Type.Lead },
+            new Label { Text = Info.Text, Tone = Theme.Text.Secondary },
+            _about,
+        ]);
         FirstFocus = new Button("hub.close") { OnClick = Back }; // who stops in a ring has bought nothing yet
         Footer.Add([new Spacer(), FirstFocus, _upgradeButton]);
         Fill();
@@ -54,7 +60,7 @@ public sealed class WindowPolygonBuyUpgrade : Window
         _upgradeButton.Interactable = CanBuy;
     }
 
-    static Row Yours() => new() { Gap = Theme.Space.X2, Children = { new Icon("check") { Tone = Theme.Status.Success }, new Label("hub.is_yours") { Style = Theme.Type.Label, Tone = Theme.Status.Success } } };
+    static IconText Yours() => new("check", "hub.is_yours", Theme.Status.Success);
 
     Column Requirement()
     {
@@ -70,10 +76,15 @@ public sealed class WindowPolygonBuyUpgrade : Window
                     Children =
                     {
                         new Icon(met ? "check" : "lock") { IsSmall = true, Tone = met ? Theme.Status.Success : Theme.Text.Secondary },
-                        new Label($"hub.needs.{Info.ConditionToOpen}", Info.ConditionsCountValue) { Grow = 1 }, new Label { Text = _upgradeZone.GetConditionToOpenCount(), Style = Theme.Type.Label },
+                        new Label($"hub.needs.{Info.ConditionToOpen}", Info.ConditionsCountValue) { Grow = 1 },
+                        new Label { Text = _upgradeZone.GetConditionToOpenCount(), Style = Theme.Type.Label },
                     },
                 },
-                new ProgressBar { IsThin = true, Value = met ? 1 : (float)_upgradeZone.ConditionCounter / Info.ConditionsCountValue, Tone = met ? Theme.Status.Success : Theme.Accent.Base },
+                new ProgressBar
+                {
+                    IsThin = true, Value = met ? 1 : (float)_upgradeZone.ConditionCounter / Info.ConditionsCountValue,
+                    Tone = met ? Theme.Status.Success : Theme.Accent.Base,
+                },
             },
         };
     }
@@ -87,7 +98,9 @@ public sealed class WindowPolygonBuyUpgrade : Window
             case PriceType.SurfCoin or PriceType.Like:
                 price.Add(new Amount(costs.Type == PriceType.Like ? CurrencyType.Likes : CurrencyType.SurfCoin, costs.Value) { IsTooMuch = !costs.CanPay() });
                 break;
-            case PriceType.Items: price.Children.Add(Cells(costs.ItemIds, HubPrice.Owned, id => InventoryHelper.GetSkinInfoByID(id)!.Cell(ItemFormat.Small))); break;
+            case PriceType.Items:
+                price.Children.Add(Cells(costs.ItemIds, HubPrice.Owned, id => InventoryHelper.GetSkinInfoByID(id)!.Cell(ItemFormat.Small)));
+                break;
             case PriceType.Cases: price.Children.Add(Cells(costs.CaseIds, CaseInventory.CountCasesInInventoryByID, Case)); break;
             default: price.Add(new Label("hub.free") { Style = Theme.Type.Label }); break;
         }

@@ -23,16 +23,38 @@ public sealed class WindowPolygonTeleporter : Window
     Panel Entry(ZoneTeleporter zone)
     {
         bool isOpen = zone.IsUnlocked, isHere = zone == _current, isStart = SavePolygonValues.SPAWN_POINT_ID == zone.GetID;
-        var star = new Button { Kind = ButtonKind.Ghost, Icon = isStart ? "star-full" : "star", Hint = "hub.begin_here", Interactable = isOpen && !isStart, OnClick = () => SetSpawnPoint(zone) };
+        var star = new Button
+        {
+            Kind = ButtonKind.Ghost, Icon = isStart ? "star-full" : "star", Hint = "hub.begin_here", Interactable = isOpen && !isStart,
+            OnClick = () => SetSpawnPoint(zone),
+        };
         var go = new Button(isHere ? "hub.stay" : "hub.go") { MinWidth = 112, Interactable = isOpen, OnClick = () => Teleport(zone) };
         if (!isHere && isOpen) FirstFocus ??= go;
         var about = isHere ? new Label("hub.here") : isStart ? new Label("hub.begins") : isOpen ? null : new Label("hub.needs", zone.Info.Place);
-        var words = new Column { Grow = 1, Children = { new Label { Text = zone.Info.Name, Style = Theme.Type.Label, Tone = isOpen ? null : Theme.Text.Disabled } } };
+        var words = new Column
+        {
+            Grow = 1,
+            Children = { new Label { Text = zone.Info.Name, Style = Theme.Type.Label, Tone = isOpen ? null : Theme.Text.Disabled } },
+        };
         if (about != null) { (about.Style, about.Tone) = (Theme.Type.Caption, Theme.Text.Secondary); words.Add(about); }
         return new()
         {
-            Surface = Theme.Surface.Card, Border = isHere ? Theme.Accent.Base : Color.Clear, Radius = Theme.Radius.Control, Padding = new(Theme.Space.X4, Theme.Space.X2),
-            Children = { new Row { Gap = Theme.Space.X3, Children = { new Icon(isOpen ? "portal" : "lock") { Tone = isHere ? Theme.Accent.Base : Theme.Text.Secondary }, words, star, go } } },
+            Surface = Theme.Surface.Card, Border = isHere ? Theme.Accent.Base : Color.Clear,
+            Radius = Theme.Radius.Control, Padding = new(Theme.Space.X4, Theme.Space.X2),
+            Children =
+            {
+                new Row
+                {
+                    Gap = Theme.Space.X3,
+                    Children =
+                    {
+                        new Icon(isOpen ? "portal" : "lock") { Tone = isHere ? Theme.Accent.Base : Theme.Text.Secondary },
+                        words,
+                        star,
+                        go,
+                    },
+                },
+            },
         };
     }
 

@@ -24,7 +24,14 @@ public sealed class WindowViewLevel : Component
 
     protected override void OnEnable()
     {
-        Listen([GameEventsManager.OnLevelComplete, GameEventsManager.OnRestart, GameEventsManager.OnTeleportToCheckpoint, GameEventsManager.OnTeleportToSpawn], CloseView);
+        Listen(
+            [
+                GameEventsManager.OnLevelComplete,
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnTeleportToCheckpoint,
+                GameEventsManager.OnTeleportToSpawn,
+            ],
+            CloseView);
         Listen(GameEventsManager.OnPermanentPause, _ => CloseView());
         Listen(Polygon.OnPolygonInitialized, polygon => _tour = polygon.Get<PolygonPointsOfView>());
     }

@@ -62,8 +62,18 @@ public sealed class WindowWinterSeasonRewards : Window
             cells.Children.Add(_rewards.Select(r => r.View));
             Children.Add(
             [
-                new Row { Gap = Theme.Space.X2, MinHeight = Theme.Size.ButtonSmall, Children = { new Label(name, plan.Target) { Style = Theme.Type.LeadStrong, Grow = 1, MostLines = 2 }, _leftText, _start } },
-                new Row { Gap = Theme.Space.X3, Children = { _progress, _progressText } }, cells,
+                new Row
+                {
+                    Gap = Theme.Space.X2, MinHeight = Theme.Size.ButtonSmall,
+                    Children =
+                    {
+                        new Label(name, plan.Target) { Style = Theme.Type.LeadStrong, Grow = 1, MostLines = 2 },
+                        _leftText,
+                        _start,
+                    },
+                },
+                new Row { Gap = Theme.Space.X3, Children = { _progress, _progressText } },
+                cells,
             ]);
         }
 

@@ -16,7 +16,8 @@ public sealed class PolygonStatsZone : PolygonZone
         var (figures, isComplete) = LevelStatsManager.Read(Info.Shows);
         _star.SetActive(isComplete);
         // A clock that runs only changes its text.
-        if (_figures.Children.Count == figures.Length) for (int i = 0; i < figures.Length; i++) ((Label)_figures.Children[i].Children[1]).Text = figures[i].Text;
+        if (_figures.Children.Count == figures.Length)
+            for (int i = 0; i < figures.Length; i++) ((Label)_figures.Children[i].Children[1]).Text = figures[i].Text;
         else _figures.Children.Add(figures.Select(f => HubSigns.Figure(f.Icon, f.Text, isAlone: figures.Length == 1)));
     }
 

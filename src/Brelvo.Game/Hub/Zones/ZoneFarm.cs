@@ -63,7 +63,13 @@ public sealed class ZoneFarm : PolygonZone
         var color = PaysLikes ? Craft.Likes : Craft.Coins;
         var farm = HubThings.Thing("farm", FarmMesh.BuildFrame);
         farm.Add(_cylinderEarned = HubThings.Thing($"fill {color}", () => FarmMesh.BuildFill(color)));
-        farm.Add(HubThings.At(HubSigns.Floating(new Column { Across = Align.Center, Place = Anchor.Center, Children = { new Row { Gap = 14, Children = { _noInternetState, _textEarnedValue } }, _textTimer } }), new(0, 8.6f, 0)));
+        farm.Add(HubThings.At(
+            HubSigns.Floating(new Column
+            {
+                Across = Align.Center, Place = Anchor.Center,
+                Children = { new Row { Gap = 14, Children = { _noInternetState, _textEarnedValue } }, _textTimer },
+            }),
+            new(0, 8.6f, 0)));
         farm.Add(HubThings.Strikable(FarmMesh.Radius, 7, out _hit, Collect));
         return farm;
     }

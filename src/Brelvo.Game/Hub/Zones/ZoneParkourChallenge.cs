@@ -37,7 +37,8 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
 
     HubZones.Course Course => HubZones.All.Courses[GetID];
     Way Way => field ??= HubPlan.Stage.Ways.Find(w => w.Surfaces.Length > 0 && w.Surfaces[0].With == GetID)!;
-    SceneObject SpawnPoint => field ??= HubPlan.StandingPoint("Course start", Way.Surfaces[0].At(.15f).Point, Compass.Of(Way.Surfaces[1].Line[0] - Way.Surfaces[0].Line[0]));
+    SceneObject SpawnPoint => field ??= HubPlan.StandingPoint(
+        "Course start", Way.Surfaces[0].At(.15f).Point, Compass.Of(Way.Surfaces[1].Line[0] - Way.Surfaces[0].Line[0]));
 
     static float LevelTime => Play.Run!.GetLevelTimePassed();
 
@@ -136,8 +137,15 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     {
         var gate = HubThings.Thing("course start", () => StandMesh.BuildCourseGate(isFinish: false));
         gate.Add(HubThings.At(HubSigns.Standing(_textRecordText, 300, 60), new(0, 6.5f, 0)).Scaled(1.6f));
-        gate.Add(new SceneObject("Start") { Tag = PlayerTrigger.SpecialTrigger, LocalPosition = new(0, 2.6f, 0), Components = { new BoxCollider { Size = new(7, 5.2f, .6f), IsTrigger = true }, new HubDoor { Through = StartChallenge } } });
-        for (int i = 0; i < Course.Secrets.Length; i++) _stars.Add(gate.Add(HubThings.At(HubThings.Thing("small star", () => BoardMesh.BuildStar(.3f)), new((i - (Course.Secrets.Length - 1) / 2f) * 1.1f, 7.4f, 0))));
+        gate.Add(new SceneObject("Start")
+        {
+            Tag = PlayerTrigger.SpecialTrigger, LocalPosition = new(0, 2.6f, 0),
+            Components = { new BoxCollider { Size = new(7, 5.2f, .6f), IsTrigger = true }, new HubDoor { Through = StartChallenge } },
+        });
+        for (int i = 0; i < Course.Secrets.Length; i++)
+            _stars.Add(gate.Add(HubThings.At(
+                HubThings.Thing("small star", () => BoardMesh.BuildStar(.3f)),
+                new((i - (Course.Secrets.Length - 1) / 2f) * 1.1f, 7.4f, 0))));
         return gate;
     }
 
@@ -147,8 +155,14 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
         var island = HubPlan.Stage.Island(Course.Finish);
         var outward = (Way.Surfaces[^1].Line[^1] - island.Middle).Flat();
         float heading = Compass.Of(outward);
-        var finish = HubThings.At(HubThings.Thing("course finish", () => StandMesh.BuildCourseGate(isFinish: true)).Scaled(1.5f), island.Middle + outward * (island.Reach - InsideEdge), heading);
-        finish.Add(_finishLight = new SceneObject("Light") { ActiveSelf = false, Components = { new Beam { To = new(0, 60, 0), HalfWidth = 3, Material = StageMaterials.Column } } });
+        var finish = HubThings.At(
+            HubThings.Thing("course finish", () => StandMesh.BuildCourseGate(isFinish: true)).Scaled(1.5f),
+            island.Middle + outward * (island.Reach - InsideEdge), heading);
+        finish.Add(_finishLight = new SceneObject("Light")
+        {
+            ActiveSelf = false,
+            Components = { new Beam { To = new(0, 60, 0), HalfWidth = 3, Material = StageMaterials.Column } },
+        });
         for (int i = 0; i < Course.Secrets.Length; i++)
         {
             var secret = new ZoneSecretTimerUnlock(Course.Secrets[i]);

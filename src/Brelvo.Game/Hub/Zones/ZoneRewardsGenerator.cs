@@ -115,16 +115,29 @@ public sealed class ZoneRewardsGenerator : PolygonZone
     protected override SceneObject Build()
     {
         Vector3 middle = new(0, 2.9f, 0);
-        SceneObject machine = HubThings.Thing("generator", FarmMesh.BuildGenerator), wide = HubThings.At(HubThings.Thing("hoop 1", () => FarmMesh.BuildHoop(1.75f)), middle), small = HubThings.At(HubThings.Thing("hoop 2", () => FarmMesh.BuildHoop(1.45f)), middle, 70);
+        SceneObject
+            machine = HubThings.Thing("generator", FarmMesh.BuildGenerator),
+            wide = HubThings.At(HubThings.Thing("hoop 1", () => FarmMesh.BuildHoop(1.75f)), middle),
+            small = HubThings.At(HubThings.Thing("hoop 2", () => FarmMesh.BuildHoop(1.45f)), middle, 70);
         _hoops = [wide.Add(new Turning { Speed = new(.25f, .5f, 0) }), small.Add(new Turning { Speed = new(0, -.7f, .3f) })];
         var sign = HubSigns.Floating(new Row { Gap = 14, Place = Anchor.Center, Children = { _noInternetState, _textTimerToOpen } });
         _shine.Add(new Beam { To = new(0, 16, 0), HalfWidth = 1.2f, Material = StageMaterials.Column });
-        machine.Children.Add([wide, small, HubThings.At(_shine, middle), HubThings.At(_rewardObject, middle), HubThings.At(sign, new(0, 6.2f, 0)), HubThings.Strikable(3, 5, out _trigger, Strike)]);
+        machine.Children.Add(
+        [
+            wide,
+            small,
+            HubThings.At(_shine, middle),
+            HubThings.At(_rewardObject, middle),
+            HubThings.At(sign, new(0, 6.2f, 0)),
+            HubThings.Strikable(3, 5, out _trigger, Strike),
+        ]);
         _trigger.DelayRecovery = Pause;
         for (int i = 0; i < Plan.BetterWith.Length; i++)
         {
             float turn = (i - (Plan.BetterWith.Length - 1) / 2f) * 26;
-            _levelStars.Add(machine.Add(HubThings.At(HubThings.Thing("small star", () => BoardMesh.BuildStar(.3f)), Compass.Ahead(turn) * 2.5f + Vector3.UnitY * 1.25f, turn)));
+            _levelStars.Add(machine.Add(HubThings.At(
+                HubThings.Thing("small star", () => BoardMesh.BuildStar(.3f)),
+                Compass.Ahead(turn) * 2.5f + Vector3.UnitY * 1.25f, turn)));
         }
         Listen(MenuEventsManager.OnMenuLevelRewardComplete, Taken);
         return machine;

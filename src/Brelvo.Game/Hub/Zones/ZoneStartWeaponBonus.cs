@@ -17,7 +17,15 @@ public sealed class ZoneStartWeaponBonus : PolygonZone
     {
         var rack = HubThings.Thing("weapon", StandMesh.BuildWeapon);
         rack.Add(HubThings.At(WeaponBonusTemplate.View(Info.Weapon, 2.4f), new(0, 2.3f, 0), 40));
-        rack.Add(new SceneObject("Hoop") { Tag = PlayerTrigger.SpecialTrigger, Components = { new SphereCollider { Radius = 1.2f, IsTrigger = true }, new SpecialTrigger { TriggerName = PolygonStartBonusWeaponsController.RefreshTrigger } } });
+        rack.Add(new SceneObject("Hoop")
+        {
+            Tag = PlayerTrigger.SpecialTrigger,
+            Components =
+            {
+                new SphereCollider { Radius = 1.2f, IsTrigger = true },
+                new SpecialTrigger { TriggerName = PolygonStartBonusWeaponsController.RefreshTrigger },
+            },
+        });
         return rack;
     }
 }

@@ -19,7 +19,11 @@ public sealed class ZoneTeleporter : PolygonZone, IZone
     protected override SceneObject Build()
     {
         var dais = HubThings.Thing("teleporter", StandMesh.BuildTeleporter);
-        dais.Add(new SceneObject("Inside") { Tag = PlayerTrigger.Teleporter, Components = { new SphereCollider { Radius = 2, IsTrigger = true }, new HubDoor { Through = Enter } } });
+        dais.Add(new SceneObject("Inside")
+        {
+            Tag = PlayerTrigger.Teleporter,
+            Components = { new SphereCollider { Radius = 2, IsTrigger = true }, new HubDoor { Through = Enter } },
+        });
         return dais;
     }
 }

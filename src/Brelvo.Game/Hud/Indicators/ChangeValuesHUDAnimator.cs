@@ -31,7 +31,8 @@ public sealed class ChangeValuesHUDAnimator : Component
 
     public void Show()
     {
-        if (!SaveSettingsValues.IS_HIDE_HUD) Play(_showAndHideSequence ??= new Sequence { FadeTo(1, _showDuration), _stableDuration, FadeTo(0, _hideDuration) });
+        if (!SaveSettingsValues.IS_HIDE_HUD)
+            Play(_showAndHideSequence ??= new Sequence { FadeTo(1, _showDuration), _stableDuration, FadeTo(0, _hideDuration) });
     }
 
     public void ShowInPause() => Play(_showSequence ??= FadeTo(1, _showDuration));

@@ -20,8 +20,16 @@ public sealed class EndlessModePlayerStateView : Widget
     public EndlessModePlayerStateView()
     {
         Add(_rows);
-        Add(new WhileActive(life => EndlessLevelController.Follow(life, rules => UpdateView(rules.GameData!, rules.IPlayerController.GetPlayerMovementValues(), rules.EndlessLevelValues))));
-        _values = [AddRow("hud.extra_speed", "hud.speed_unit"), AddRow("hud.extra_lane_speed", "hud.speed_unit"), AddRow("hud.jump_force"), AddRow("hud.gravity"), AddRow("hud.stage_reward")];
+        Add(new WhileActive(life => EndlessLevelController.Follow(life, rules => UpdateView(
+            rules.GameData!, rules.IPlayerController.GetPlayerMovementValues(), rules.EndlessLevelValues))));
+        _values =
+        [
+            AddRow("hud.extra_speed", "hud.speed_unit"),
+            AddRow("hud.extra_lane_speed", "hud.speed_unit"),
+            AddRow("hud.jump_force"),
+            AddRow("hud.gravity"),
+            AddRow("hud.stage_reward"),
+        ];
         _moment = new Sequence { Tweens.Value(0, 1, .2f, Show), 5, Tweens.Value(1, 0, .6f, Show) };
     }
 

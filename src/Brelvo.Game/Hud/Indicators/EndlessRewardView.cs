@@ -6,7 +6,9 @@ namespace Brelvo.Game.Hud.Indicators;
 /// <summary>Says for a moment what an endless run has just earned.</summary>
 public sealed class EndlessRewardView : Row
 {
-    readonly Label _goal = new() { Key = "endless.earned", Style = Theme.Type.LeadStrong, HasShadow = true }, _lives = new() { Style = Theme.Type.Title, HasShadow = true };
+    readonly Label
+        _goal = new() { Key = "endless.earned", Style = Theme.Type.LeadStrong, HasShadow = true },
+        _lives = new() { Style = Theme.Type.Title, HasShadow = true };
     readonly Icon _life = new("life") { Tone = Theme.Status.Danger };
     readonly Amount _coins = new(CurrencyType.SurfCoin) { IsReward = true };
     readonly Tween _moment;

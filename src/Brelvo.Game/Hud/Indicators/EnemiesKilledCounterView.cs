@@ -7,7 +7,14 @@ public sealed class EnemiesKilledCounterView : Component
 {
     protected override void OnEnable()
     {
-        Listen([GameEventsManager.OnKillEnemy, GameEventsManager.OnReloadEnemy, GameEventsManager.OnCompleteIntro, GameEventsManager.OnNextStageInitialized], UpdateCounter);
+        Listen(
+            [
+                GameEventsManager.OnKillEnemy,
+                GameEventsManager.OnReloadEnemy,
+                GameEventsManager.OnCompleteIntro,
+                GameEventsManager.OnNextStageInitialized,
+            ],
+            UpdateCounter);
         Run(async life => { await MainThread.Until(() => Play.IsLevelReady, life); UpdateCounter(); });
     }
 

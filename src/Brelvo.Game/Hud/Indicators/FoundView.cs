@@ -18,7 +18,8 @@ public sealed class FoundView : Row
     }
 
     public static FoundView Keys() => new("key", () => KeysController.InstanceOrNone is { } keys ? (keys.CollectedKeys, keys.TotalKeys) : default);
-    public static FoundView Breakables() => new("secret", () => Play.Run is { } run ? (run.GetHiddenBreakablesCollected(), run.GetHiddenBreakables()) : default);
+    public static FoundView Breakables() =>
+        new("secret", () => Play.Run is { } run ? (run.GetHiddenBreakablesCollected(), run.GetHiddenBreakables()) : default);
 
     void Update()
     {

@@ -10,7 +10,8 @@ public sealed class GameplayMegaBuffsView : Row
 {
     static readonly Dictionary<MegaBuffType, string> Icons = new()
     {
-        [MegaBuffType.StagesTeleport] = "portal", [MegaBuffType.BestResult] = "clock", [MegaBuffType.Checkpoints] = "checkpoint", [MegaBuffType.StopDynamicObstacles] = "halt", [MegaBuffType.ShowSimpleSecrets] = "secret",
+        [MegaBuffType.StagesTeleport] = "portal", [MegaBuffType.BestResult] = "clock", [MegaBuffType.Checkpoints] = "checkpoint",
+        [MegaBuffType.StopDynamicObstacles] = "halt", [MegaBuffType.ShowSimpleSecrets] = "secret",
     };
 
     readonly Dictionary<MegaBuffType, Icon> _indicators = [];
@@ -41,14 +42,19 @@ public sealed class GameplayMegaBuffsView : Row
     // An item without any research has nothing to tell.
     void ShowEquipment()
     {
-        if (GameplayBuffsController.InstanceOrNone is { SkinWeaponBuff: { } knife, SkinHandsBuff: { } hands } buffs)
-            _equipment.Refill(from worn in new[] { (Item: knife, Research: buffs.GetCurrentWeaponBuff()), (Item: hands, Research: buffs.GetCurrentHandsBuff()) } where worn.Research?.GetCurrentLevel() > 0 select Worn(worn.Item, worn.Research));
+        if (GameplayBuffsController.InstanceOrNone is not { SkinWeaponBuff: { } knife, SkinHandsBuff: { } hands } buffs) return;
+        var both = new[] { (Item: knife, Research: buffs.GetCurrentWeaponBuff()), (Item: hands, Research: buffs.GetCurrentHandsBuff()) };
+        _equipment.Refill(from worn in both where worn.Research?.GetCurrentLevel() > 0 select Worn(worn.Item, worn.Research));
     }
 
     static Row Worn(SkinInfo item, CollectionUpgradeInfo research)
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.CatchesPointer, cell.Zoom) = (false, false, .75f);
-        return new Row { Gap = Theme.Space.X1, Across = Align.Center, Children = { cell, new Label { Text = research.GetCurrentLevelString(), Style = Theme.Type.CaptionStrong, HasShadow = true } } };
+        return new Row
+        {
+            Gap = Theme.Space.X1, Across = Align.Center,
+            Children = { cell, new Label { Text = research.GetCurrentLevelString(), Style = Theme.Type.CaptionStrong, HasShadow = true } },
+        };
     }
 }

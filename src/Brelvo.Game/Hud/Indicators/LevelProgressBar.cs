@@ -20,7 +20,9 @@ public sealed class LevelProgressBar : Component
         _levelGameData = levelGameData;
         // An endless level has no end to show.
         Rail.Marks = levelGameData.GetLevelMode() == LevelMode.Endless ? []
-            : [.. Enumerable.Range(0, levelGameData.GetAllStagesCount()).Select(i => new Tone(StagePalette.Of(levelGameData.GetCachedStageByIndex(i).StageColor).Accent))];
+            : [
+                .. Enumerable.Range(0, levelGameData.GetAllStagesCount())
+                    .Select(i => new Tone(StagePalette.Of(levelGameData.GetCachedStageByIndex(i).StageColor).Accent))];
     }
 
     protected override void OnUpdate()

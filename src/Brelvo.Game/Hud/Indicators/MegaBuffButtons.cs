@@ -12,10 +12,16 @@ public sealed class MegaBuffButtons : PowerBar
 
     public MegaBuffButtons() => Children.Add(
     [
-        Loading("checkpoint", Actions.Checkpoint, MegaBuffType.Checkpoints, GameEventsManager.OnCreateCheckpointDelayUpdate, () => { if (Play.Level is { CanCreateCheckpoint: true }) GameEventsManager.CreateCheckpoint(); }),
+        Loading(
+            "checkpoint", Actions.Checkpoint, MegaBuffType.Checkpoints, GameEventsManager.OnCreateCheckpointDelayUpdate,
+            () => { if (Play.Level is { CanCreateCheckpoint: true }) GameEventsManager.CreateCheckpoint(); }),
         Return(),
-        Loading("freeze", Actions.FreezePlayer, MegaBuffType.PlayerFreeze, GameEventsManager.OnFreezePlayerDelayUpdate, GameEventsManager.UseMegaBuffFreezePlayerButton),
-        Loading("halt", Actions.StopObstacles, MegaBuffType.StopDynamicObstacles, GameEventsManager.OnStopObstaclesDelayUpdate, GameEventsManager.UseMegaBuffStopObstaclesButton),
+        Loading(
+            "freeze", Actions.FreezePlayer, MegaBuffType.PlayerFreeze,
+            GameEventsManager.OnFreezePlayerDelayUpdate, GameEventsManager.UseMegaBuffFreezePlayerButton),
+        Loading(
+            "halt", Actions.StopObstacles, MegaBuffType.StopDynamicObstacles,
+            GameEventsManager.OnStopObstaclesDelayUpdate, GameEventsManager.UseMegaBuffStopObstaclesButton),
     ]);
 
     static PowerSlot Slot(string icon, ButtonAction action, Action use) => new(icon, Side, action.Keys) { OnClick = use };

@@ -29,6 +29,7 @@ public sealed class SpeedrunView : Component
 
     protected override void OnUpdate()
     {
-        if (_levelGameData is { } run && run.GetCompletedStages() < List.Stages.Count) List.Stages[run.GetCompletedStages()].UpdateCurrentTimer(run.GetStageTimePassed());
+        if (_levelGameData is { } run && run.GetCompletedStages() < List.Stages.Count)
+            List.Stages[run.GetCompletedStages()].UpdateCurrentTimer(run.GetStageTimePassed());
     }
 }

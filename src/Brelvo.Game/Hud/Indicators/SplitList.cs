@@ -6,14 +6,25 @@ public sealed class SplitList : Column
     /// <summary>One stage.</summary>
     public sealed class SpeedrunStageView : Row
     {
-        readonly Label _time = new() { Style = Theme.Type.CaptionStrong, HasShadow = true, Width = 68 }, _record = new() { Style = Theme.Type.Caption, HasShadow = true, Tone = Theme.Text.Secondary };
+        readonly Label
+            _time = new() { Style = Theme.Type.CaptionStrong, HasShadow = true, Width = 68 },
+            _record = new() { Style = Theme.Type.Caption, HasShadow = true, Tone = Theme.Text.Secondary };
         float _currentTime, _recordTime;
 
         /// <param name="stage">Counted from 0.</param>
         public SpeedrunStageView(int stage)
         {
             Gap = Theme.Space.X2;
-            Children.Add([new Label { Text = $"[{stage + 1}]", Style = Theme.Type.Caption, HasShadow = true, Width = 18, Tone = Theme.Text.Secondary }, _time, _record]);
+            Children.Add(
+            [
+                new Label
+                {
+                    Text = $"[{stage + 1}]",
+                    Style = Theme.Type.Caption, HasShadow = true, Width = 18, Tone = Theme.Text.Secondary,
+                },
+                _time,
+                _record,
+            ]);
             UpdateRecord(0);
         }
 

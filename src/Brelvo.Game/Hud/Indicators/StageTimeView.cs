@@ -7,6 +7,7 @@ public sealed class StageTimeView : Component
 {
     readonly Tween _moment;
     float _time, _record;
+    int _stage = -1;
 
     public StageTimeView() => _moment = new Sequence { Fade(0, 1, .15f), 2.2f, Fade(1, 0, .5f) };
 
@@ -22,7 +23,10 @@ public sealed class StageTimeView : Component
     // At the gate the run has begun to count anew already, and a better time is the record.
     protected override void OnUpdate()
     {
-        if (Play.Level?.GetGameData() is { } run) (_time, _record) = (run.GetStageTimePassed(), run.GetLevelMode() == LevelMode.Endless ? 0 : run.GetStageTimePassedRecord(run.GetCompletedStages()));
+        if (Play.Level?.GetGameData() is not { } run) return;
+        var (stage, time) = (run.GetCompletedStages(), run.GetStageTimePassed());
+        if (stage != _stage || time < _time) _record = run.GetLevelMode() == LevelMode.Endless ? 0 : run.GetStageTimePassedRecord(stage);
+        (_stage, _time) = (stage, time);
     }
 
     void Show()

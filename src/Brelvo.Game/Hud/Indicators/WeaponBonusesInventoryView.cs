@@ -37,5 +37,8 @@ public sealed class WeaponBonusesInventoryView : Row
 
     // The first key is that of the player's own knife.
     static PowerSlot Slot(WeaponBonusInformation bonus, int index) =>
-        new(bonus.Icon, Side, [.. index < Key.D9 - Key.D1 ? (KeyBinding[])[Key.D2 + index] : []]) { OnClick = () => PlayerBonusWeaponsInventory.OnChooseWeaponBonus.Raise(bonus) };
+        new(bonus.Icon, Side, [.. index < Key.D9 - Key.D1 ? (KeyBinding[])[Key.D2 + index] : []])
+        {
+            OnClick = () => PlayerBonusWeaponsInventory.OnChooseWeaponBonus.Raise(bonus),
+        };
 }

@@ -9,15 +9,28 @@ namespace Brelvo.Game.Hud.Pause;
 sealed class LevelProgressAdvancedModule : Panel
 {
     readonly Goal _secrets = new("pause.secrets", "secret"), _superSecrets = new("pause.super_secrets", "star"), _gold = new("pause.gold", "medal"),
-        _diamond = new("pause.diamond", "trophy"), _score = new("pause.score", "trick"), _daggers = new("pause.daggers", "knife"), _keys = new("pause.keys", "key");
+        _diamond = new("pause.diamond", "trophy"), _score = new("pause.score", "trick"),
+        _daggers = new("pause.daggers", "knife"), _keys = new("pause.keys", "key");
     readonly Label _textNearestSecretDistance = new() { Style = Theme.Type.Numeral };
 
     public LevelProgressAdvancedModule()
     {
         Width = Theme.Page.Columns(3);
         Padding = Theme.Stroke.Hair;
-        var head = new Row { Height = Theme.Size.RowLarge, Children = { new Label("pause.goals") { Style = Theme.Type.Label, Grow = 1 }, new Icon("compass") { IsSmall = true, Tone = Theme.Accent.Base } } };
-        var nearest = new Row { Height = Theme.Size.Button, Children = { new Label("pause.nearest_secret") { Tone = Theme.Text.Secondary, Grow = 1 }, _textNearestSecretDistance } };
+        var head = new Row
+        {
+            Height = Theme.Size.RowLarge,
+            Children =
+            {
+                new Label("pause.goals") { Style = Theme.Type.Label, Grow = 1 },
+                new Icon("compass") { IsSmall = true, Tone = Theme.Accent.Base },
+            },
+        };
+        var nearest = new Row
+        {
+            Height = Theme.Size.Button,
+            Children = { new Label("pause.nearest_secret") { Tone = Theme.Text.Secondary, Grow = 1 }, _textNearestSecretDistance },
+        };
         Add(new Column
         {
             Children =
@@ -47,7 +60,9 @@ sealed class LevelProgressAdvancedModule : Panel
         _daggers.Show(run.GetHiddenBreakablesCollected(), run.GetHiddenBreakables(), run.GetHiddenBreakablesRewardCollected());
         _keys.Show(keys.CollectedKeys, keys.TotalKeys);
         _textNearestSecretDistance.Text = run.GetNearestNotCollectedSecretReward() is { } secret
-            ? string.Format(LocalizationManager.GetLocalization("settings.metres"), $"{Vector3.Distance(controller.GetPlayerController().GetTransform().Position, secret.Object.Position):0}")
+            ? string.Format(
+                LocalizationManager.GetLocalization("settings.metres"),
+                $"{Vector3.Distance(controller.GetPlayerController().GetTransform().Position, secret.Object.Position):0}")
             : "-";
     }
 

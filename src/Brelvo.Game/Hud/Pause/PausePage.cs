@@ -49,12 +49,13 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 
         // The parts of the middle panel, each behind its tab.
         _hints = _chat == null ? [.. TutorialHint.All.Where(h => h.InPause)] : []; // nobody studies while others race on
+
         (string Name, string Tab, Widget Panel)[] sections =
         [
             ("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 }),
             .. _chat != null ? [(Chat, ChatPanel.Title, _chat)] : Array.Empty<(string, string, Widget)>(),
             .. _hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
-            .. HasQuests ? [("Quests pause", "progress.quests", new QuestList { Margin = Theme.Space.X4, ActiveSelf = false, Components = { new QuestsInfoUI() } })] : Array.Empty<(string, string, Widget)>(),
+            .. HasQuests ? [("Quests pause", "progress.quests", Quests())] : Array.Empty<(string, string, Widget)>(),
         ];
         _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
@@ -72,15 +73,18 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             Children =
             {
                 new Column { Width = Theme.Page.Columns(3), Gap = Theme.Page.Gutter, Children = { Ways(resume), _stages } },
-                new Panel
+                new Section
                 {
-                    Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair,
-                    Children = { new Column { Children = { head, new Divider(), panels } } },
+                    Width = Theme.Page.Columns(6), Padding = Theme.Stroke.Hair, Gap = 0,
+                    Content = { head, new Divider(), panels },
                 },
                 _chat == null ? _advancedModule : _racers,
             },
         });
-        KeyHint select = new("pause.hint_select", Key.Enter, Key.PadSouth), section = new("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), send = new("chat.send", Key.Enter) { ActiveSelf = false };
+        KeyHint
+            select = new("pause.hint_select", Key.Enter, Key.PadSouth),
+            section = new("settings.hint_section", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+            send = new("chat.send", Key.Enter) { ActiveSelf = false };
         Hints.Add([select, send, new KeyHint("pause.resume", Key.Escape, Key.PadEast), section]);
         _chat?.Add(new WhileActive(life =>
         {
@@ -96,6 +100,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             section.SetActive(!writes);
         }
     }
+
+    static QuestList Quests() => new() { Margin = Theme.Space.X4, ActiveSelf = false, Components = { new QuestsInfoUI() } };
 
     Layer Head() => new()
     {
@@ -150,7 +156,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 
     static float Edge => Theme.Space.X2 + Theme.Stroke.Hair;
 
-    static ListRow Action(string text, string icon, Action act) => new(text) { Format = ButtonFormat.Large, Icon = icon, IconTone = Theme.Text.Primary, OnClick = act };
+    static ListRow Action(string text, string icon, Action act) =>
+        new(text) { Format = ButtonFormat.Large, Icon = icon, IconTone = Theme.Text.Primary, OnClick = act };
 
     /// <summary>Whether this run offers it at all.</summary>
     public bool CanSkip { set => _skipStagesButton.SetActive(value); }
@@ -189,7 +196,9 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         var level = run.GetLevelInformation();
         _textCurrentTimePassing.SetActive(!level.IsHub);
         if (level.IsHub) _where.Text = level.TranslatedName;
-        else if (level.Mode == LevelMode.Endless) (_where.Key, _where.Values) = ("pause.where_endless", [level.TranslatedName, run.GetCompletedStages() + 1, EndlessLevelController.Instance!.CurrentLivesCount]);
+        else if (level.Mode == LevelMode.Endless)
+            (_where.Key, _where.Values) =
+                ("pause.where_endless", [level.TranslatedName, run.GetCompletedStages() + 1, EndlessLevelController.Instance!.CurrentLivesCount]);
         else _where.Values = [level.TranslatedName, run.GetCompletedStages() + 1, run.GetAllStagesCount()];
         _tour.SetActive(Scenes.Find<WindowViewLevel>() is { CanPlay: true });
         if (_chat != null && MultiplayerController.Race == null) LeaveRace();

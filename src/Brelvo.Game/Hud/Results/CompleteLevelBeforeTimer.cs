@@ -4,7 +4,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Chat;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -15,7 +15,10 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
     /// <summary>Seconds for which the light of the last gate holds, and in which it goes.</summary>
     const float LightHolds = .7f, LightGoes = .5f;
 
-    readonly Label _where = new() { Style = Theme.Type.Caption }, _time = new() { Style = Theme.Type.NumeralResult }, _record = new() { Style = Theme.Type.Label, Margin = new(0, 0, 0, Theme.Space.X2) };
+    readonly Label
+        _where = new() { Style = Theme.Type.Caption },
+        _time = new() { Style = Theme.Type.NumeralResult },
+        _record = new() { Style = Theme.Type.Label, Margin = new(0, 0, 0, Theme.Space.X2) };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
     readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
@@ -43,32 +46,24 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 MarkChat();
             },
         };
-        Add(new Layer
-        {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
-            Children =
-            {
-                new Column { Place = Anchor.BottomLeft, Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } } },
-                new Column { Place = Anchor.BottomRight, Across = Align.End, Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why } },
-            },
-        });
+        Add(Head());
         Racers = new("race.players", ("eye", "race.hint_observe"), new Label("race.can_like") { IsNote = true }, _likes) { Components = { new LiveRacers() } };
-        var again = new Button("race.run_again") { Kind = ButtonKind.Primary, Icon = "restart", Format = ButtonFormat.Large, MinWidth = NextWidth, OnClick = PlayAgain };
+        var again = new Button("race.run_again")
+        {
+            Kind = ButtonKind.Primary, Icon = "restart", Format = ButtonFormat.Large, MinWidth = NextWidth, OnClick = PlayAgain,
+        };
         Content.Add(
         [
-            new Row
-            {
-                Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
-                Children =
-                {
-                    Racers,
-                    new Panel { Width = Theme.Page.Columns(4), Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), Reward, _goals, _chat } } } },
-                },
-            },
+            new Row { Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft, Children = { Racers, Meanwhile() } },
             new Row
             {
                 Place = Anchor.Bottom, AlignX = Align.Stretch, Gap = Theme.Space.X6,
-                Children = { new Button("win.menu") { Icon = "home", Format = ButtonFormat.Large, OnClick = pause.OnBackToMenu }, new Label("race.meanwhile") { Grow = 1, Tone = Theme.Text.Secondary }, again },
+                Children =
+                {
+                    new Button("win.menu") { Icon = "home", Format = ButtonFormat.Large, OnClick = pause.OnBackToMenu },
+                    new Label("race.meanwhile") { Grow = 1, Tone = Theme.Text.Secondary },
+                    again,
+                },
             },
         ]);
         Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest)]);
@@ -85,6 +80,38 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         FirstFocus = again;
         _coming = new Sequence { { LightHolds, Tweens.Value(1, 0, LightGoes, alpha => _light.Fade.Alpha = alpha) } }.InRealTime();
     }
+
+    Layer Head() => new()
+    {
+        Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
+        Children =
+        {
+            new Column
+            {
+                Place = Anchor.BottomLeft,
+                Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } },
+            },
+            new Column
+            {
+                Place = Anchor.BottomRight, Across = Align.End,
+                Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why },
+            },
+        },
+    };
+
+    /// <summary>What there is to do until the race is over, each behind its tab.</summary>
+    Section Meanwhile() => new()
+    {
+        Width = Theme.Page.Columns(4), Padding = 0, Gap = 0,
+        Content =
+        {
+            new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } },
+            new Divider(),
+            Reward,
+            _goals,
+            _chat,
+        },
+    };
 
     public RaceTable Racers { get; }
     RewardPanel Reward { get; } = new();

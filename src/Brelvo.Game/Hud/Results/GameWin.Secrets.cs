@@ -14,7 +14,11 @@ public sealed partial class GameWin
     void ShowSecretFoundWindow(string rewardId)
     {
         var rewards = Level.MenuLevelReward;
-        if (rewards?.GetRewardByID(rewardId) is { } found) Show("secret.found", found.SuperSecret ? "star" : "secret", found.SuperSecret ? "secret.super" : Level.IsHub ? "secret.harbour" : "secret.simple", [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
+        if (rewards?.GetRewardByID(rewardId) is { } found)
+            Show(
+                "secret.found", found.SuperSecret ? "star" : "secret",
+                found.SuperSecret ? "secret.super" : Level.IsHub ? "secret.harbour" : "secret.simple",
+                [found, .. found.ChildrenRewardIds.Select(rewards.GetRewardByID).OfType<RewardValue>()]);
         else Log.Error("reward value is not found!");
     }
 

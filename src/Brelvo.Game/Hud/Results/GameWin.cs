@@ -3,7 +3,7 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -33,7 +33,13 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnAfterLevelCompleted, ShowWindowWin, Turn.Keep);
         Listen(GameEventsManager.OnLevelDataInitialized, RememberRecord);
         Listen(GameEventsManager.OnTryAgain, ResetLevelCompletedBeforeTimer);
-        Listen(GameEventsManager.OnRestart, () => { ResetLevelCompletedBeforeTimer(); CloseWinWindow(); CloseSecretFoundWindow(); RememberRecord(LevelController.Instance!.GetGameData()); });
+        Listen(GameEventsManager.OnRestart, () =>
+        {
+            ResetLevelCompletedBeforeTimer();
+            CloseWinWindow();
+            CloseSecretFoundWindow();
+            RememberRecord(LevelController.Instance!.GetGameData());
+        });
         Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
         Listen(GameEventsManager.OnRewardCollected, ShowMadeReward);
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
@@ -50,7 +56,9 @@ public sealed partial class GameWin : Component
     void RememberRecord(LevelGameData run)
     {
         var level = run.GetLevelInformation();
-        _record = level.Mode == LevelMode.Endless ? LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName) : LevelsHandler.GetTimeLevelCompletedFloat(level);
+        _record = level.Mode == LevelMode.Endless
+            ? LevelsHandler.GetRecordStagesEndlessLevel(level.LevelName)
+            : LevelsHandler.GetTimeLevelCompletedFloat(level);
     }
 
     void ShowWindowWin()

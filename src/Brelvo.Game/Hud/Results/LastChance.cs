@@ -9,7 +9,9 @@ public sealed class LastChance : Layer, IFocusHolder
     readonly Ring _ring = new() { Width = 148, Height = 148, Thickness = 8 };
     readonly Label _seconds = new() { Style = Theme.Type.NumeralHero, Place = Anchor.Center };
     readonly Row _ways;
-    readonly Button _more = new("endless.more") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "advert", MinWidth = 260 }, _end = new("endless.finish") { Format = ButtonFormat.Large };
+    readonly Button
+        _more = new("endless.more") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "advert", MinWidth = 260 },
+        _end = new("endless.finish") { Format = ButtonFormat.Large };
 
     /// <param name="stages">So many he has passed.</param>
     public LastChance(int stages, int record, Action more, Action end)
@@ -24,8 +26,12 @@ public sealed class LastChance : Layer, IFocusHolder
             Place = Anchor.Center, Gap = Theme.Space.X4, Across = Align.Center,
             Children =
             {
-                new Label("endless.chance") { Style = Theme.Type.Display }, _ring,
-                new Label(stages > record ? "endless.new_record" : "endless.result", stages, record) { Style = Theme.Type.Lead, Tone = stages > record ? Theme.Status.Success : Theme.Text.Secondary },
+                new Label("endless.chance") { Style = Theme.Type.Display },
+                _ring,
+                new Label(stages > record ? "endless.new_record" : "endless.result", stages, record)
+                {
+                    Style = Theme.Type.Lead, Tone = stages > record ? Theme.Status.Success : Theme.Text.Secondary,
+                },
                 _ways,
             },
         };

@@ -1,6 +1,6 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -43,7 +43,10 @@ public sealed class LivesForAdsController(GamePause gamePause) : Component
         ShowPauseOffer();
     }
 
-    void ShowPauseOffer() => gamePause.LivesLeft = EndlessLevelController.InstanceOrNone is { GameData: not null } ? MaxAddLivesCountInPause - _rewardedLivesCount : null;
+    void ShowPauseOffer() =>
+        gamePause.LivesLeft = EndlessLevelController.InstanceOrNone is { GameData: not null }
+            ? MaxAddLivesCountInPause - _rewardedLivesCount
+            : null;
 
     void InitializeLastChanceWindow()
     {

@@ -9,12 +9,18 @@ sealed class LosePanel : Layer, IFocusHolder
 {
     const float Bottom = -40;
 
-    readonly Label _attempt = new("lose.attempt", 1) { Tone = Theme.Text.Secondary }, _percent = new() { Style = Theme.Type.NumeralLarge, Tone = Theme.Text.Secondary };
+    readonly Label
+        _attempt = new("lose.attempt", 1) { Tone = Theme.Text.Secondary },
+        _percent = new() { Style = Theme.Type.NumeralLarge, Tone = Theme.Text.Secondary };
     readonly ProgressBar _progress = new();
     readonly TipsController _tipsController = new() { _includeOnlyGameplayTips = true, IsLine = true };
     readonly Panel _panel;
     readonly Row _buttons;
-    readonly Button _checkpoint = new("lose.checkpoint") { OnClick = GameEventsManager.TeleportToCheckpoint, Content = { new KeyCaps(new PlayerActions().TeleportToCheckpoint.Keys) } };
+    readonly Button _checkpoint = new("lose.checkpoint")
+    {
+        OnClick = GameEventsManager.TeleportToCheckpoint,
+        Content = { new KeyCaps(new PlayerActions().TeleportToCheckpoint.Keys) },
+    };
 
     public LosePanel(GamePause pause)
     {
@@ -46,7 +52,18 @@ sealed class LosePanel : Layer, IFocusHolder
                             Padding = Theme.Space.X6, Gap = Theme.Space.X3,
                             Children =
                             {
-                                new Row { Children = { new Column { Grow = 1, Children = { new Label("lose.title") { Style = Theme.Type.Heading }, _attempt } }, _percent } },
+                                new Row
+                                {
+                                    Children =
+                                    {
+                                        new Column
+                                        {
+                                            Grow = 1,
+                                            Children = { new Label("lose.title") { Style = Theme.Type.Heading }, _attempt },
+                                        },
+                                        _percent,
+                                    },
+                                },
                                 _progress, _tipsController,
                             },
                         },
@@ -71,7 +88,8 @@ sealed class LosePanel : Layer, IFocusHolder
         _panel.Width = Theme.Page.Columns(level.IsActiveCheckpoint ? 8 : 6); // one more button needs its room
         _attempt.Key = run.GetCurrentStage() is { HasCustomSpawnPoint: true } ? "lose.attempt_behind" : "lose.attempt";
         _attempt.Values = [run.GetStageLoses() + 1];
-        if (EndlessLevelController.InstanceOrNone is { GameData: not null } rules) (_attempt.Key, _attempt.Values) = ("endless.lives_left", [rules.CurrentLivesCount]);
+        if (EndlessLevelController.InstanceOrNone is { GameData: not null } rules)
+            (_attempt.Key, _attempt.Values) = ("endless.lives_left", [rules.CurrentLivesCount]);
         _percent.Text = $"{part * 100:0} %";
         _progress.Value = part;
         _tipsController.InitializeRandomTip(run.GetLevelInformation());

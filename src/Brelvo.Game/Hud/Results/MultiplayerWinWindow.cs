@@ -11,7 +11,11 @@ public sealed class MultiplayerWinWindow : Page
 {
     const float ContentTop = 120;
 
-    readonly Label _where = new() { Style = Theme.Type.Caption, HasShadow = true }, _title = new() { Style = Theme.Type.Display, HasShadow = true }, _showing = new() { IsNote = true }, _canLike = new("race.can_like") { Style = Theme.Type.Caption, HasShadow = true };
+    readonly Label
+        _where = new() { Style = Theme.Type.Caption, HasShadow = true },
+        _title = new() { Style = Theme.Type.Display, HasShadow = true },
+        _showing = new() { IsNote = true },
+        _canLike = new("race.can_like") { Style = Theme.Type.Caption, HasShadow = true };
     readonly LikesLeft _likes = new();
 
     public MultiplayerWinWindow() : base(ContentTop)
@@ -31,7 +35,11 @@ public sealed class MultiplayerWinWindow : Page
         [
             new Row { Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft, Children = { Racers, Rewards } },
             new Button("win.menu") { Icon = "home", Format = ButtonFormat.Large, Place = Anchor.BottomLeft, OnClick = () => OnMenu?.Invoke() },
-            Again = new Button("race.again") { Icon = "restart", Format = ButtonFormat.Large, MinWidth = 284, Place = Anchor.BottomRight, OnClick = () => OnAgain?.Invoke() },
+            Again = new Button("race.again")
+            {
+                Icon = "restart", Format = ButtonFormat.Large, MinWidth = 284, Place = Anchor.BottomRight,
+                OnClick = () => OnAgain?.Invoke(),
+            },
         ]);
         Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
     }
@@ -52,7 +60,13 @@ public sealed class MultiplayerWinWindow : Page
         Add(new WhileActive(life =>
         {
             life.Listen(MultiplayerEventsManager.OnWatchReplay, run => (_showing.Key, _showing.Values) = ("race.showing", [run.Name]));
-            life.Listen([MultiplayerEventsManager.OnUpdateWinCache, MultiplayerEventsManager.OnUpdateSendLikesCount, MultiplayerEventsManager.OnDisconnected], () => ShowPlace(level.TranslatedName, rewards));
+            life.Listen(
+                [
+                    MultiplayerEventsManager.OnUpdateWinCache,
+                    MultiplayerEventsManager.OnUpdateSendLikesCount,
+                    MultiplayerEventsManager.OnDisconnected,
+                ],
+                () => ShowPlace(level.TranslatedName, rewards));
         }));
         ShowPlace(level.TranslatedName, rewards);
         SetActive(true);

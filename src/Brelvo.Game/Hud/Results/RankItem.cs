@@ -14,7 +14,11 @@ sealed class RankItem : Row
     {
         (_isLast, _isEven) = (isLast, index % 2 == 0);
         (Height, Padding, Gap) = (Theme.Size.Button, new(Theme.Space.X3, 0), Theme.Space.X3);
-        var name = new Row { Grow = 1, Gap = Theme.Space.X1, Children = { new Label(utc == null ? "rating.developer" : "rating.you") { Style = isLast ? Theme.Type.Label : null } } };
+        var name = new Row
+        {
+            Grow = 1, Gap = Theme.Space.X1,
+            Children = { new Label(utc == null ? "rating.developer" : "rating.you") { Style = isLast ? Theme.Type.Label : null } },
+        };
         if (utc is { } day) name.Add(Day(day.ToLocalTime()));
         Children.Add([new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = PlaceWidth }, name]);
         if (isLast) Add(new Chip("rating.last") { Tone = Theme.Accent.Base });

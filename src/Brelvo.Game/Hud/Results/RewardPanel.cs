@@ -37,7 +37,8 @@ sealed class RewardPanel : Panel
                     Children =
                     {
                         new Label("win.total") { Style = Theme.Type.Title, Grow = 1 },
-                        new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge }, _total,
+                        new Icon(coin.Icon) { Tone = coin.Tone, Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge },
+                        _total,
                     },
                 },
                 _saved, new Spacer(),
@@ -70,7 +71,15 @@ sealed class RewardPanel : Panel
     {
         for (int i = _lines.Children.Count - 1; i >= 0; i--) _lines.Children[i].DestroyNow();
         foreach (var (key, value, tone) in Lines(pay))
-            _lines.Add(new Row { Height = LineHeight, Children = { new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 }, new Label { Text = value, Style = Theme.Type.Label, Tone = tone } } });
+            _lines.Add(new Row
+            {
+                Height = LineHeight,
+                Children =
+                {
+                    new Label(key) { Tone = Theme.Text.Secondary, Grow = 1 },
+                    new Label { Text = value, Style = Theme.Type.Label, Tone = tone },
+                },
+            });
         _more.Value = _whole = pay.Total;
         Doubling = doubling;
         _saved.SetActive(PremiumPass.IsOffered && pay.Premium > 0);

@@ -29,7 +29,11 @@ public sealed class SecretFoundWindow : Window
         Remark = new(remark) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 };
         Content.Add(
         [
-            new Row { Gap = Theme.Space.X4, Across = Align.Center, Children = { new Icon(icon) { Width = SignSize, Height = SignSize, Tone = Theme.Accent.Base }, Remark } },
+            new Row
+            {
+                Gap = Theme.Space.X4, Across = Align.Center,
+                Children = { new Icon(icon) { Width = SignSize, Height = SignSize, Tone = Theme.Accent.Base }, Remark },
+            },
             new Row { Gap = Theme.Space.X3, Pack = Align.Center, Children = { _rewardViews } },
         ]);
         Footer.Add([new Spacer(), _goOn]);

@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -18,7 +19,15 @@ sealed class WinMultiplayerRewardsView : Panel
     {
         Width = Theme.Page.Columns(4);
         _tabs = new("race.by_place", "race.goals") { OnChange = i => { _places.SetActive(i == 0); _more.SetActive(i == 0); _goals.SetActive(i == 1); } };
-        Add(new Column { Children = { new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } }, new Divider(), new Column { Padding = Theme.Space.X4, Gap = Theme.Space.X3, Children = { _places, _goals, _more } } } });
+        Add(new Column
+        {
+            Children =
+            {
+                new Row { Padding = new(Theme.Space.X3, 0), Height = 44, Children = { _tabs } },
+                new Divider(),
+                new Column { Padding = Theme.Space.X4, Gap = Theme.Space.X3, Children = { _places, _goals, _more } },
+            },
+        });
     }
 
     /// <summary>There while the player can take what his place pays.</summary>
@@ -39,7 +48,11 @@ sealed class WinMultiplayerRewardsView : Panel
         void Refresh()
         {
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
-            UpdateRewardInfo([.. rewards.Likes.Take(Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces))], rewards.Place, rewards.IsTaken, MultiplayerController.Instance!.MinPlayersForStartGame, finished, rewards.Take);
+            int places = Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces);
+            UpdateRewardInfo(
+                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
+                rewards.PlaceReward, rewards.Take);
+            if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();
         }
     }
@@ -49,30 +62,46 @@ sealed class WinMultiplayerRewardsView : Panel
 
     /// <param name="likes">What each place pays in this race.</param>
     /// <param name="mine">The own place from 0; nothing when none pays.</param>
-    public void UpdateRewardInfo(IReadOnlyList<int> likes, int? mine, bool isTaken, int needed, int finished, Action take)
+    public void UpdateRewardInfo(IReadOnlyList<int> likes, int? mine, int needed, int finished, RewardValue? reward, Action<RewardValue> take)
     {
-        var rows = likes.Select((amount, i) => new PlaceRow(i + 1, amount, i == mine, isTaken, take)).ToList();
-        _places.Refill(rows);
-        Take = rows.Find(row => row.Take != null)?.Take;
+        _places.Refill(likes.Select((amount, i) => new PrizeRow(
+            new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 26 },
+            amount, i == mine ? reward : null, take)));
+        Take = FirstTake;
         float factor = MultiplayerController.GetLikesWinRewardMultiplier(finished);
         if (finished < needed) (_more.Key, _more.Values) = ("race.few", [needed]); else (_more.Key, _more.Values) = ("race.more", [finished, $"{factor:0.##}"]);
         _more.SetActive(_tabs.Index == 0 && (finished < needed || factor != 1));
     }
 
-    /// <summary>The own place stands out; of the others one only wants to know.</summary>
-    sealed class PlaceRow : Row
+    /// <summary>For the best time of all who were here.</summary>
+    public void ShowRecord(float time, int likes, RewardValue? reward, Action<RewardValue> take)
+    {
+        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label, Grow = 1 }, likes, reward, take)
+        {
+            Margin = new(0, Theme.Space.X2, 0, 0),
+        });
+        Take = FirstTake;
+    }
+
+    Button? FirstTake => _places.Children.OfType<PrizeRow>().FirstOrDefault(row => row.Take != null)?.Take;
+
+    /// <summary>The player's own stands out; of the others one only wants to know.</summary>
+    sealed class PrizeRow : Row
     {
         const float LowRow = 32;
 
         readonly bool _isMine;
 
-        public PlaceRow(int place, int likes, bool isMine, bool isTaken, Action take)
+        /// <param name="mine">The player's reward, if it is his.</param>
+        public PrizeRow(Label what, int likes, RewardValue? mine, Action<RewardValue> take)
         {
+            bool isMine = mine != null, isTaken = mine?.IsRewardCompleted() == true;
             _isMine = isMine && !isTaken;
-            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X6);
-            Children.Add([new Label { Text = $"{place}", Style = Theme.Type.Numeral, Width = 26 }, new Amount(CurrencyType.Likes, likes), new Spacer()]);
+            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X3);
+            Children.Add([what, new Amount(CurrencyType.Likes, likes)]);
+            if (what.Grow == 0) Add(new Spacer());
             if (isMine && isTaken) Add(new Icon("check") { Tone = Theme.Status.Success, Margin = new(0, 0, Theme.Space.X2, 0) });
-            if (_isMine) Add(Take = new Button("race.take") { Kind = ButtonKind.Primary, OnClick = take });
+            if (_isMine) Add(Take = new Button("race.take") { Kind = ButtonKind.Primary, OnClick = () => take(mine!) });
             if (!isMine) Fade.Alpha = .55f;
         }
 

@@ -38,33 +38,25 @@ sealed class WinPage : Page, IShortcuts
     {
         _pause = pause;
         Scrim = null;
-        _next = new Button("win.next") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel };
-        _head = new Layer
+        _next = new Button("win.next")
         {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
-            Children =
-            {
-                new Column
-                {
-                    Place = Anchor.TopLeft, Gap = Theme.Space.X1,
-                    Children =
-                    {
-                        new Row { Gap = Theme.Space.X3, Children = { _textLevelName, _over } },
-                        new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
-                    },
-                },
-            },
+            Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "arrow-right", MinWidth = NextWidth, OnClick = NextLevel,
         };
+        _head = Head();
         _today = new Column { Gap = Theme.Space.X2, Children = { new Label("endless.today") { Style = Theme.Type.Label }, _endlessLevelDailyRewards } };
-        _nextGoal = new Panel
-        {
-            Padding = new(Theme.Space.X4, Theme.Space.X3),
-            Children = { new Row { Gap = Theme.Space.X3, Children = { new Icon("medal") { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = Theme.Accent.Base }, _missed } } },
-        };
+        _nextGoal = NextGoal();
         _results = new Row
         {
             Grow = 1, Gap = Theme.Page.Gutter, Across = Align.Stretch,
-            Children = { Reward, new Column { Gap = Theme.Space.X6, Width = Theme.Page.Columns(7), Children = { BestRuns(), _nextGoal, _today, _levelAchievementRewardController } } },
+            Children =
+            {
+                Reward,
+                new Column
+                {
+                    Gap = Theme.Space.X6, Width = Theme.Page.Columns(7),
+                    Children = { BestRuns(), _nextGoal, _today, _levelAchievementRewardController },
+                },
+            },
         };
         _again = new Button("win.restart") { Format = ButtonFormat.Large, Icon = "restart", OnClick = pause.RestartGame };
         _ways = new Row
@@ -72,13 +64,19 @@ sealed class WinPage : Page, IShortcuts
             Gap = Theme.Space.X2,
             Children =
             {
-                new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", Content = { _newInMenu }, OnClick = GameEventsManager.BackToMenu }, _again,
+                new Button("win.menu") { Format = ButtonFormat.Large, Icon = "home", Content = { _newInMenu }, OnClick = GameEventsManager.BackToMenu },
+                _again,
                 new Spacer(), _next,
             },
         };
         Add(_head);
         Content.Add(new Column { Gap = Theme.Space.X6, Children = { _results, _ways } });
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.restart", Key.R, Key.PadWest), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth),
+            new KeyHint("win.restart", Key.R, Key.PadWest),
+            new KeyHint("win.menu", Key.Escape, Key.PadEast),
+        ]);
         Add(_light);
         _coming = new Sequence
         {
@@ -112,6 +110,40 @@ sealed class WinPage : Page, IShortcuts
 
     public RewardPanel Reward { get; } = new() { AlignY = Align.Start };
 
+    Layer Head() => new()
+    {
+        Place = Anchor.Top, Width = Theme.Page.Columns(12), Margin = new(0, HeadTop, 0, 0),
+        Children =
+        {
+            new Column
+            {
+                Place = Anchor.TopLeft, Gap = Theme.Space.X1,
+                Children =
+                {
+                    new Row { Gap = Theme.Space.X3, Children = { _textLevelName, _over } },
+                    new Row { Gap = Theme.Space.X6, Across = Align.End, Children = { _textTimePass, _record, _score } },
+                },
+            },
+        },
+    };
+
+    Panel NextGoal() => new()
+    {
+        Padding = new(Theme.Space.X4, Theme.Space.X3),
+        Children =
+        {
+            new Row
+            {
+                Gap = Theme.Space.X3,
+                Children =
+                {
+                    new Icon("medal") { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = Theme.Accent.Base },
+                    _missed,
+                },
+            },
+        },
+    };
+
     Panel BestRuns() => new()
     {
         Grow = 1, Padding = Theme.Stroke.Hair,
@@ -121,8 +153,13 @@ sealed class WinPage : Page, IShortcuts
             {
                 Children =
                 {
-                    new Row { Height = Theme.Size.RowLarge, Padding = new(Theme.Space.X4, 0), Children = { new Label("rating.title") { Style = Theme.Type.Label, Grow = 1 }, _winRating.RunsCount } },
-                    new Divider(), new ScrollView { Grow = 1, Padding = Theme.Space.X2, Children = { _winRating } },
+                    new Row
+                    {
+                        Height = Theme.Size.RowLarge, Padding = new(Theme.Space.X4, 0),
+                        Children = { new Label("rating.title") { Style = Theme.Type.Label, Grow = 1 }, _winRating.RunsCount },
+                    },
+                    new Divider(),
+                    new ScrollView { Grow = 1, Padding = Theme.Space.X2, Children = { _winRating } },
                 },
             },
         },
@@ -165,7 +202,13 @@ sealed class WinPage : Page, IShortcuts
     {
         var (goal, missing) = level.MenuLevelReward?.GetMissedTime(level, time) ?? default;
         _nextGoal.SetActive(goal != null);
-        if (goal != null) (_missed.Key, _missed.Values) = ("win.missed", [LocalizationManager.GetLocalization($"rewards.goal.{MenuLevelRewardView.Kind(goal, level)}"), $"{MathF.Ceiling(missing * 10) / 10:0.0}"]);
+        if (goal != null)
+            (_missed.Key, _missed.Values) = (
+                "win.missed",
+                [
+                    LocalizationManager.GetLocalization($"rewards.goal.{MenuLevelRewardView.Kind(goal, level)}"),
+                    $"{MathF.Ceiling(missing * 10) / 10:0.0}",
+                ]);
     }
 
     void ShowStages(int stages, int record)
@@ -173,7 +216,10 @@ sealed class WinPage : Page, IShortcuts
         _over.Label.Key = "endless.over";
         _textTimePass.QuietEnd = 0;
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
-        if (stages > record) _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success); else _record.Show("endless.record", $"{record}", null);
+        if (stages > record)
+            _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success);
+        else
+            _record.Show("endless.record", $"{record}", null);
     }
 
     static void NextLevel()

@@ -19,13 +19,16 @@ public sealed class WinRating : Column
     public void CreateNewWinRating(LevelInformation levelInformation)
     {
         _levelInformation = levelInformation;
-        GPGManager.LoadPlayerScore(levelInformation.LevelNumber, Rows, Fade, scores => { if (levelInformation == _levelInformation) LoadScoresCallback(scores); });
+        GPGManager.LoadPlayerScore(levelInformation.LevelNumber, Rows, Fade, scores =>
+        {
+            if (levelInformation == _levelInformation) LoadScoresCallback(scores);
+        });
     }
 
     public void LoadScoresCallback(LeaderboardData scores)
     {
         for (int i = Children.Count - 1; i >= 0; i--) if (Children[i] is Widget row) row.DestroyNow();
-        RunsCount.Values = [scores.RunsCount];
+        (RunsCount.Key, RunsCount.Values) = (AuthorizationCheck.IsAuthorized ? "rating.runs" : "rating.signed_out", [scores.RunsCount]);
         if (scores.Scores.Count == 0) Add(new Label("rating.none") { Tone = Theme.Text.Secondary, Margin = Theme.Space.X3 });
         var level = _levelInformation!;
         bool isEndless = level.Mode == LevelMode.Endless;

@@ -35,7 +35,8 @@ public sealed class WindowLoseController : Component
     }
 
     // Who wants to go on at once just jumps, also while he still falls.
-    protected override void OnUpdate() => _wantsOn |= Gate.IsLoseWindowShow && !Gate.CanRetry && (Devices.WasPressed(Key.Space) || Devices.WasPressed(Key.PadSouth));
+    protected override void OnUpdate() =>
+        _wantsOn |= Gate.IsLoseWindowShow && !Gate.CanRetry && (Devices.WasPressed(Key.Space) || Devices.WasPressed(Key.PadSouth));
 
     void Lose()
     {

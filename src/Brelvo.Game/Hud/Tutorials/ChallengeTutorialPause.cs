@@ -77,7 +77,9 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (IsCompleted) return;
         string name = trigger.TriggerName.ToLowerInvariant();
-        bool canActivate = trigger.CanActivate(), practisesLongJump = _steps.currentStepName == Practice(LongJump), practisesRecovery = _steps.currentStepName == Practice(Recovery);
+        bool
+            canActivate = trigger.CanActivate(), practisesLongJump = _steps.currentStepName == Practice(LongJump),
+            practisesRecovery = _steps.currentStepName == Practice(Recovery);
         if (name == Control && _steps.currentStepName == "")
         {
             _teleportPoints[name] = trigger.TeleportPoint;
@@ -167,8 +169,7 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (!_waitsForUse) return;
         _waitsForUse = false;
-        _steps.DisableAllSteps();
-        GameEventsManager.DisablePermanentPause();
+        _steps.GoOn();
         _replay = () => _waitsForKnife = true; // the next one picked up explains itself again
         SendEvent("basic_tutorial_use_weapon_bonus_end");
         GameEventsManager.UpdateTutorial();

@@ -30,7 +30,11 @@ public sealed class FirstOpenGameTutorial : Component
 
     public bool TutorialCompleted() => LevelsHandler.IsCompletedLevel(SurfTutorial);
 
-    public void StartSurfTutorial() => StartTutorialLevel(SurfTutorial);
+    public void StartSurfTutorial()
+    {
+        MenuEventsManager.OpenFirstOpenGameTutorial();
+        StartTutorialLevel(SurfTutorial);
+    }
 
     public void StartTutorialLevel(LevelInformation? level)
     {

@@ -32,8 +32,20 @@ sealed class Lesson : Layer, IFocusHolder
             },
         };
         if (understood != null)
-            content.Children.Add([new Divider(), new Row { Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), Gap = Theme.Space.X3, Pack = Align.End, Children = { enough == null ? [] : (Widget[])[enough], understood } }]);
-        var plate = new Panel { Width = Extent, Place = new(Anchor.Bottom, 0, -Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window, Children = { content } };
+            content.Children.Add(
+            [
+                new Divider(),
+                new Row
+                {
+                    Height = Theme.Size.WindowFooter, Padding = new(Theme.Space.X4, 0), Gap = Theme.Space.X3, Pack = Align.End,
+                    Children = { enough == null ? [] : (Widget[])[enough], understood },
+                },
+            ]);
+        var plate = new Panel
+        {
+            Width = Extent, Place = new(Anchor.Bottom, 0, -Bottom), Border = Theme.Line.Normal, Shadow = Theme.Shadow.Window,
+            Children = { content },
+        };
         Add(plate);
         Add(new Appearing { Moves = plate });
     }

@@ -40,7 +40,12 @@ public sealed class LoseAndShortJumpTutorial : Component
     void Initialize(LevelGameData gameData)
     {
         var level = gameData.GetLevelInformation();
-        if (SaveManager.TUTORIALS_COMPLETED.Contains(Id) || level.LevelBase == LevelInformation.LevelBaseType.Challenge && LevelsHandler.IsCompletedLevel(level)) { Destroy(); return; }
+        if (SaveManager.TUTORIALS_COMPLETED.Contains(Id)
+            || level.LevelBase == LevelInformation.LevelBaseType.Challenge && LevelsHandler.IsCompletedLevel(level))
+        {
+            Destroy();
+            return;
+        }
         if (Gate.TutorialIsActive) return;
         _run = gameData;
         Listen(GameEventsManager.OnLose, () => _loseCounter++);
@@ -112,8 +117,7 @@ public sealed class LoseAndShortJumpTutorial : Component
     void GoOn()
     {
         _waitsForJump = false;
-        _steps.DisableAllSteps();
-        GameEventsManager.DisablePermanentPause();
+        _steps.GoOn();
         Gate.TutorialIsActive = false;
         GameEventsManager.UpdateTutorial();
     }

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Hud.Tutorials;
 
@@ -51,8 +52,15 @@ public sealed class PausedTutorialSteps(Component owner, params PausedTutorialSt
     public void GoOn(int speed)
     {
         LevelController.Instance!.GetPlayerController().SetCurrentSpeed(speed);
+        GoOn();
+    }
+
+    /// <summary>The player has learned something; no advert comes right after it.</summary>
+    public void GoOn()
+    {
         DisableAllSteps();
         GameEventsManager.DisablePermanentPause();
+        InterstitialAdsController.InstanceOrNone?.ResetInterstitialTimer();
     }
 
     /// <summary>A lesson's button was pressed.</summary>

@@ -22,7 +22,11 @@ public sealed class TutorialHintGuide : Column
                 Gap = Theme.Space.X4, Across = Align.Start,
                 Children = { new Icon("info") { Tone = Theme.Accent.Base }, new Label($"hints.{hint.Id}_{i}") { Style = Theme.Type.Lead, Grow = 1 } },
             });
-        Add(new Row { Gap = Theme.Space.X4, Children = { new Label("hints.reward") { Tone = Theme.Text.Secondary, Grow = 1, TextAlign = Align.End }, _rewardForRead } });
+        Add(new Row
+        {
+            Gap = Theme.Space.X4,
+            Children = { new Label("hints.reward") { Tone = Theme.Text.Secondary, Grow = 1, TextAlign = Align.End }, _rewardForRead },
+        });
         Add(new WhileActive(BeRead));
     }
 

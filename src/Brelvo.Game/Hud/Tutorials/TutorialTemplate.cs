@@ -9,7 +9,11 @@ static class TutorialTemplate
 
     public static Layer Build(PlayerActions actions)
     {
-        var hints = new Column { Place = new(Anchor.Top, 0, Theme.Space.X12), Gap = Theme.Space.X2, Across = Align.Center, Components = { new HudElement { _disableIfTutorialCompleted = true } } };
+        var hints = new Column
+        {
+            Place = new(Anchor.Top, 0, Theme.Space.X12), Gap = Theme.Space.X2, Across = Align.Center,
+            Components = { new HudElement { _disableIfTutorialCompleted = true } },
+        };
         var root = new Layer { Place = Anchor.Fill, Children = { hints, KeysToKnow(actions) } };
 
         var (surf, surfHints) = Hints("surf", actions);
@@ -48,7 +52,8 @@ static class TutorialTemplate
         Explain(7, new Icon("trick") { Width = 56, Height = 56 }, "tutorial.bench_7", Text("tutorial.bench_7_text"), tutorial.DisableCollectWeaponBonusStep);
         Do(8, new KeyCaps(actions.UseBonus.Keys) { Zoom = 2 }, "tutorial.bench_8", "tutorial.bench_8_text");
 
-        void Explain(int step, Widget picture, string title, Widget text, Action understood) => Hang(step, new(picture, title, text, Understood(understood, actions)));
+        void Explain(int step, Widget picture, string title, Widget text, Action understood) =>
+            Hang(step, new(picture, title, text, Understood(understood, actions)));
         void Do(int step, Widget picture, string title, string text) => Hang(step, new(picture, title, Text(text)));
         void Hang(int step, Lesson lesson)
         {
@@ -63,7 +68,9 @@ static class TutorialTemplate
         var steps = new PausedTutorialStep[2];
         var tutorial = root.Add(new LoseAndShortJumpTutorial { _allTutorialSteps = steps });
         var enough = new Button("tutorial.never") { Kind = ButtonKind.Ghost, OnClick = tutorial.NeverShow };
-        Lesson hint = new(BigKey(actions), "tutorial.long_jump", Text("tutorial.long_jump_text"), Understood(tutorial.DisableLongJumpButtonTutorial, actions), enough);
+        Lesson hint = new(
+            BigKey(actions), "tutorial.long_jump", Text("tutorial.long_jump_text"),
+            Understood(tutorial.DisableLongJumpButtonTutorial, actions), enough);
         Lesson now = new(BigKey(actions), "tutorial.long_jump_now", Text("tutorial.jump_now_text"));
         root.Children.Add([hint, now]);
         (steps[0], steps[1]) = (new("long jump", hint), new("use long jump", now));
@@ -79,7 +86,18 @@ static class TutorialTemplate
         {
             Gap = Theme.Space.X2, Across = Align.Center,
             Components = { new ShowObjectIfNotUnderstand { _gameObjectToShow = clue } },
-            Children = { new Widget { Children = { run }, Components = { new HudElement { _controlType = [ControlType.WASD] }, new MoveTutorialInWorld { _clueGameObject = run } } } },
+            Children =
+            {
+                new Widget
+                {
+                    Children = { run },
+                    Components =
+                    {
+                        new HudElement { _controlType = [ControlType.WASD] },
+                        new MoveTutorialInWorld { _clueGameObject = run },
+                    },
+                },
+            },
         };
         canvas.Children.Add([.. hints, clue]);
         return (canvas, hints);
@@ -101,9 +119,23 @@ static class TutorialTemplate
         {
             Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = Theme.Space.X3, Place = new(Anchor.BottomLeft, Theme.Space.X8, -Theme.Space.X8),
             Components = { new HudElement { _disableIfTutorialCompleted = true, _platformTypes = [BuildPlatformType.Desktop] } },
-            Children = { new Column { Gap = Theme.Space.X2, Children = { jump, new KeyHint("hud.key_hit", actions.Hit.Keys), new KeyHint("hud.key_pause", Key.Escape, Key.PadEast) } } },
+            Children =
+            {
+                new Column
+                {
+                    Gap = Theme.Space.X2,
+                    Children =
+                    {
+                        jump,
+                        new KeyHint("hud.key_hit", actions.Hit.Keys),
+                        new KeyHint("hud.key_pause", Key.Escape, Key.PadEast),
+                    },
+                },
+            },
         };
-        panel.Add(new WholeLife(life => life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => panel.Fade.Alpha = knives.Count > 0 ? 0 : 1)));
+        panel.Add(new WholeLife(
+            life =>
+                life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => panel.Fade.Alpha = knives.Count > 0 ? 0 : 1)));
         return panel;
     }
 

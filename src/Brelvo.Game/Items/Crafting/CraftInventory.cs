@@ -47,7 +47,9 @@ public sealed class CraftInventory : MainWindowAddressable
 
     /// <summary>A unique thing may go in only where one can come out.</summary>
     static int UniqueLeft(SkinInfo item) =>
-        SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count > 0 && Data.UniqueItemsCanBeUseInCraft.Contains(item.ID) ? Inventory.Of(item.SkinItemType).GetSpareItems(item) : 0;
+        SaveLaboratoryValues.USED_UNIQUE_ITEMS_IDS.Count > 0 && Data.UniqueItemsCanBeUseInCraft.Contains(item.ID)
+            ? Inventory.Of(item.SkinItemType).GetSpareItems(item)
+            : 0;
 
     public void EquipSkinForCraftCell(SkinInfo item)
     {

@@ -20,5 +20,6 @@ public sealed record CraftItemsList(
     public List<SkinInfo> Find(SkinItemType type, SkinItemRarity rarity) => _all.FindAll(i => i.SkinItemType == type && i.SkinItemRarity == rarity);
 
     /// <summary>A thing's shares of the results. A special one counts as one step rarer.</summary>
-    public float[] SharesOf(SkinInfo item) => Chances[item.Special && item.SkinItemRarity < SkinItemRarity.Prime ? item.SkinItemRarity + 1 : item.SkinItemRarity];
+    public float[] SharesOf(SkinInfo item) =>
+        Chances[item.Special && item.SkinItemRarity < SkinItemRarity.Prime ? item.SkinItemRarity + 1 : item.SkinItemRarity];
 }

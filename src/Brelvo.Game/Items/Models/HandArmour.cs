@@ -1,6 +1,9 @@
 namespace Brelvo.Game.Items.Models;
 
-/// <summary>What is worn over the skin of a hand: plates, talons, crystals, and the sleeve. In centimetres around the fist, as <see cref="HandSkeleton"/> counts them.</summary>
+/// <summary>
+/// What is worn over the skin of a hand: plates, talons, crystals, and the sleeve. In centimetres around the fist, as <see cref="HandSkeleton"/>
+/// counts them.
+/// </summary>
 static class HandArmour
 {
     static readonly Paint Plate = SkinPaint.Finish(0.12f), Rim = SkinPaint.Trim(), Dark = SkinPaint.Trim(0.22f, 0.5f), Light = SkinPaint.Light;
@@ -125,7 +128,11 @@ static class HandArmour
         var along = Vector3.Normalize(direction);
         var x = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
         var y = Vector3.Cross(along, x);
-        Vector3[] Ring(float at, float r) => [.. Enumerable.Range(0, 5).Select(i => root + along * at * length + (x * MathF.Cos(i * MathF.Tau / 5) + y * MathF.Sin(i * MathF.Tau / 5)) * r * radius)];
+        Vector3[] Ring(float at, float r) =>
+        [
+            .. Enumerable.Range(0, 5).Select(i =>
+                root + along * at * length + (x * MathF.Cos(i * MathF.Tau / 5) + y * MathF.Sin(i * MathF.Tau / 5)) * r * radius),
+        ];
         mesh.Loft([Ring(0, 0.8f), Ring(0.4f, 1), Ring(0.75f, 0.55f), Ring(1, 0.02f)], [paint, paint, paint], false);
     }
 
@@ -133,8 +140,12 @@ static class HandArmour
     {
         (Vector3 Root, Vector3 Way, float Length, float Radius)[] shards =
         [
-            (new(2.9f, 2.7f, 0.6f), new(1, 0.55f, 0.35f), 4.6f, 1.0f), (new(2.9f, 0.7f, 0.1f), new(1, 0.05f, 0.1f), 6.2f, 1.25f), (new(2.9f, -1.5f, 0.2f), new(1, -0.45f, 0.25f), 4.4f, 1.05f),
-            (new(2.9f, -3.0f, -1.0f), new(0.8f, -0.9f, -0.1f), 3.4f, 0.8f), (new(2.9f, 2.0f, -2.6f), new(1, 0.4f, -0.6f), 5.2f, 1.05f), (new(2.9f, -0.6f, -3.0f), new(1, -0.2f, -0.7f), 4.6f, 1.0f),
+            (new(2.9f, 2.7f, 0.6f), new(1, 0.55f, 0.35f), 4.6f, 1.0f),
+            (new(2.9f, 0.7f, 0.1f), new(1, 0.05f, 0.1f), 6.2f, 1.25f),
+            (new(2.9f, -1.5f, 0.2f), new(1, -0.45f, 0.25f), 4.4f, 1.05f),
+            (new(2.9f, -3.0f, -1.0f), new(0.8f, -0.9f, -0.1f), 3.4f, 0.8f),
+            (new(2.9f, 2.0f, -2.6f), new(1, 0.4f, -0.6f), 5.2f, 1.05f),
+            (new(2.9f, -0.6f, -3.0f), new(1, -0.2f, -0.7f), 4.6f, 1.0f),
             (new(2.8f, 0.8f, -5.2f), new(0.9f, 0.2f, -0.9f), 3.8f, 0.85f), (new(2.4f, 2.8f, -4.4f), new(0.6f, 0.9f, -0.5f), 3.0f, 0.7f),
         ];
         foreach (var (root, way, length, radius) in shards) AddShard(mesh, root, way, length, radius, SkinPaint.Finish());
@@ -147,7 +158,9 @@ static class HandArmour
         for (int i = 0; i < 5; i++)
         {
             var (s, c) = MathF.SinCos((i - 2) * 0.62f);
-            AddPlate(mesh, new(1.2f + 4.6f * c, 0.2f + 5.0f * s, -2.2f - 0.4f * MathF.Abs(i - 2)), new(0.5f, 2.4f, 3.6f - 0.5f * MathF.Abs(i - 2)), new(c, s, 0.06f), new(-s, c, 0));
+            AddPlate(
+                mesh, new(1.2f + 4.6f * c, 0.2f + 5.0f * s, -2.2f - 0.4f * MathF.Abs(i - 2)),
+                new(0.5f, 2.4f, 3.6f - 0.5f * MathF.Abs(i - 2)), new(c, s, 0.06f), new(-s, c, 0));
         }
         AddBand(mesh, 5.2f, 0.22f, 2.3f, Light);
         AddBand(mesh, 6.0f, 0.1f, 2.5f, Light);
@@ -174,20 +187,23 @@ static class HandArmour
     static readonly Ring[] Lacquered =
     [
         new(7.6f, 2.5f, Plate), new(7.9f, 3.15f, Plate), new(10.0f, 3.35f, Rim), new(10.15f, 3.2f, Light), new(10.55f, 3.22f, Rim), new(10.7f, 3.4f, Lacquer),
-        new(14.2f, 3.75f, Rim), new(14.4f, 3.7f, Dark), new(14.2f, 3.35f, Lacquer), new(24, 4.7f, Rim), new(24.2f, 4.65f, Dark), new(24, 4.2f, Lacquer), new(75, 7.5f, Lacquer),
+        new(14.2f, 3.75f, Rim), new(14.4f, 3.7f, Dark), new(14.2f, 3.35f, Lacquer),
+        new(24, 4.7f, Rim), new(24.2f, 4.65f, Dark), new(24, 4.2f, Lacquer), new(75, 7.5f, Lacquer),
     ];
 
     /// <summary>Wide armour that stands off the arm, open towards the hand.</summary>
     static readonly Ring[] Heavy =
     [
-        new(8.6f, 2.6f, Light), new(8.4f, 3.7f, Rim), new(8.0f, 4.5f, Rim), new(8.5f, 4.75f, Plate), new(13.5f, 4.6f, Rim), new(13.8f, 4.3f, Light), new(14.4f, 4.3f, Rim), new(14.7f, 4.75f, Lacquer),
+        new(8.6f, 2.6f, Light), new(8.4f, 3.7f, Rim), new(8.0f, 4.5f, Rim), new(8.5f, 4.75f, Plate),
+        new(13.5f, 4.6f, Rim), new(13.8f, 4.3f, Light), new(14.4f, 4.3f, Rim), new(14.7f, 4.75f, Lacquer),
         new(20.5f, 5.2f, Rim), new(20.8f, 5.0f, Dark), new(20.4f, 4.3f, Lacquer), new(32, 5.4f, Rim), new(32.2f, 5.2f, Lacquer), new(75, 7.5f, Lacquer),
     ];
 
     /// <summary>Cord and cloth.</summary>
     static readonly Ring[] Soft =
     [
-        new(7.4f, 2.5f, SkinPaint.Cord), new(7.7f, 2.95f, SkinPaint.Cord), new(9.2f, 3.0f, Plate), new(9.3f, 3.15f, Plate), new(11.4f, 3.15f, Plate), new(11.5f, 3.35f, Plate), new(13.9f, 3.4f, Plate),
+        new(7.4f, 2.5f, SkinPaint.Cord), new(7.7f, 2.95f, SkinPaint.Cord), new(9.2f, 3.0f, Plate),
+        new(9.3f, 3.15f, Plate), new(11.4f, 3.15f, Plate), new(11.5f, 3.35f, Plate), new(13.9f, 3.4f, Plate),
         new(14.0f, 3.6f, Plate), new(16.8f, 3.75f, Rim), new(17.2f, 3.75f, Dark), new(17, 3.5f, Lacquer), new(30, 4.8f, Lacquer), new(75, 7.5f, Lacquer),
     ];
 

@@ -45,7 +45,9 @@ public static class HandMesh
             for (int j = 0; j < HandSkeleton.JointsOfFinger; j++)
             {
                 float[] radii = (f < 4 ? fingerRadii : thumbRadii)[j];
-                yield return Make(f + 1, HandSkeleton.FirstFinger + f * HandSkeleton.JointsOfFinger + j, line[j], line[j + 1], radii[0] * size, radii[1] * size);
+                yield return Make(
+                    f + 1, HandSkeleton.FirstFinger + f * HandSkeleton.JointsOfFinger + j,
+                    line[j], line[j + 1], radii[0] * size, radii[1] * size);
             }
         }
         yield return Make(Palm, HandSkeleton.Hand, new(1.5f, 1.2f, -4.6f), new(1.2f, 2.2f, -2.6f), 1.9f, 1.6f); // ball of the thumb
@@ -144,7 +146,8 @@ public static class HandMesh
         float distance = float.MaxValue, otherDistance = float.MaxValue;
         foreach (var c in Capsules) if (c.Distance(p) is var d && d < distance) (distance, nearest) = (d, c.Bone);
         foreach (var c in Capsules)
-            if (c.Bone != nearest && (HandSkeleton.Joints[c.Bone].Parent == nearest || HandSkeleton.Joints[nearest].Parent == c.Bone) && c.Distance(p) is var d && d < otherDistance)
+            if (c.Bone != nearest && (HandSkeleton.Joints[c.Bone].Parent == nearest || HandSkeleton.Joints[nearest].Parent == c.Bone)
+                && c.Distance(p) is var d && d < otherDistance)
                 (otherDistance, other) = (d, c.Bone);
         float share = 0.5f * Math.Clamp(1 - (otherDistance - distance) / SoftJoint, 0, 1);
         return new((byte)nearest, (byte)other, (byte)(share * 255));

@@ -59,7 +59,8 @@ public static class HandSkeleton
         for (int i = 0; i < pose.Length; i++)
         {
             int parent = Joints[i].Parent;
-            pose[i] = Matrix4x4.CreateFromQuaternion(Turn(i, curl)) * Matrix4x4.CreateTranslation(Joints[i].Place - (parent < 0 ? default : Joints[parent].Place));
+            pose[i] = Matrix4x4.CreateFromQuaternion(Turn(i, curl))
+                * Matrix4x4.CreateTranslation(Joints[i].Place - (parent < 0 ? default : Joints[parent].Place));
             if (parent >= 0) pose[i] *= pose[parent];
         }
         return pose;

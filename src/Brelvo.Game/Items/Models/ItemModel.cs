@@ -51,7 +51,15 @@ public static class ItemModel
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.3f) * Quaternion.CreateFromYawPitchRoll(2.0f, -1.25f, 0);
         return new("Item")
         {
-            Children = { new SceneObject("Hand") { LocalPosition = new(0.04f, 0.02f, 0), LocalRotation = turn, LocalScale = new(5f), Children = { rig.Arm }, Components = { rig.Hands, rig.Gloves } } },
+            Children =
+            {
+                new SceneObject("Hand")
+                {
+                    LocalPosition = new(0.04f, 0.02f, 0), LocalRotation = turn, LocalScale = new(5f),
+                    Children = { rig.Arm },
+                    Components = { rig.Hands, rig.Gloves },
+                },
+            },
         };
     }
 

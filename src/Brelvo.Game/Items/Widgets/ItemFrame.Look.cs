@@ -88,7 +88,9 @@ public sealed partial class ItemFrame
     {
         float height = Format == ItemFormat.Small ? 2 : 3, gap = Format == ItemFormat.Small ? 1 : 2, width = (Size.X - 2 * Inset - gap * (Ranks - 1)) / Ranks;
         for (int i = 0; i < Ranks; i++)
-            painter.Box(new(Inset + i * (width + gap), Size.Y - Inset - height + 1, width, height), i < lit ? look.Bright.Fade(strength) : Theme.Part.RailEmpty, 1);
+            painter.Box(
+                new(Inset + i * (width + gap), Size.Y - Inset - height + 1, width, height),
+                i < lit ? look.Bright.Fade(strength) : Theme.Part.RailEmpty, 1);
     }
 
     const float SignsTop = 8;
@@ -112,7 +114,10 @@ public sealed partial class ItemFrame
     void PaintMarks(Painter painter)
     {
         if (Format == ItemFormat.Large && !IsSecret) PaintSigns(painter);
-        if (_count.ActiveSelf) painter.Box(_count.Box with { X = _count.Box.X - 7, Width = _count.Box.Width + 14 }, Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
+        if (_count.ActiveSelf)
+            painter.Box(
+                _count.Box with { X = _count.Box.X - 7, Width = _count.Box.Width + 14 },
+                Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
         if (IsNew) painter.Disc(new(Size.X - 3, 3), Theme.Size.Dot * .6f, Theme.Accent.Base);
         var mark = new Rect(7, 7, Theme.Size.Badge, Theme.Size.Badge);
         if (IsFavourite)

@@ -11,7 +11,9 @@ public class RewardCell : Control, IPointerClick
     const float StampSize = 4, StampSeconds = .16f, Blow = .05f, BlowSeconds = .24f;
     const float Dim = .5f, Coming = .85f, RoomForSign = 130, RoomForEdge = 80;
 
-    readonly Label _name = new() { Style = Theme.Type.Caption, MostLines = 1, Grow = 1 }, _foot = new() { Style = Theme.Type.CaptionStrong, MostLines = 1, TextAlign = Align.Center };
+    readonly Label
+        _name = new() { Style = Theme.Type.Caption, MostLines = 1, Grow = 1 },
+        _foot = new() { Style = Theme.Type.CaptionStrong, MostLines = 1, TextAlign = Align.Center };
     readonly Icon _mark = new("lock") { IsSmall = true };
     readonly Row _head = new() { Gap = Theme.Space.X1, MinHeight = Theme.Type.Caption.Line };
     readonly Column _lines = new() { Gap = 2 };
@@ -25,7 +27,12 @@ public class RewardCell : Control, IPointerClick
         _end.Add(_foot);
         _lines.Children.Add([_head, _what, _end]);
         Add(_lines);
-        _stamp = new Sequence { Tweens.Scale(_mark, Vector3.One, StampSeconds, Ease.InQuad), () => Sounds.Play("Equip drop"), Tweens.Punch(this, new(-Blow), BlowSeconds, 1) }.InRealTime();
+        _stamp = new Sequence
+        {
+            Tweens.Scale(_mark, Vector3.One, StampSeconds, Ease.InQuad),
+            () => Sounds.Play("Equip drop"),
+            Tweens.Punch(this, new(-Blow), BlowSeconds, 1),
+        }.InRealTime();
     }
 
     /// <summary>What earns it: "Gold time", "Day 12".</summary>
@@ -107,7 +114,14 @@ public class RewardCell : Control, IPointerClick
     public static RewardCell Of(CurrencyType currency, double amount) => new() { What = { new Amount(currency, amount) { IsReward = true } } };
 
     /// <summary>Anything that has a picture.</summary>
-    public static RewardCell Of(Texture picture, string text) => new() { What = { new Image { Picture = picture, Width = 48, Height = 48, Margin = new(0, -8) }, new Label { Text = text, Style = Theme.Type.Label } } };
+    public static RewardCell Of(Texture picture, string text) => new()
+    {
+        What =
+        {
+            new Image { Picture = picture, Width = 48, Height = 48, Margin = new(0, -8) },
+            new Label { Text = text, Style = Theme.Type.Label },
+        },
+    };
 
     /// <summary>Anything that has an icon.</summary>
     public static RewardCell Of(string icon, Tone tone, string text) =>

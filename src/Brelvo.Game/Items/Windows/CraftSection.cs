@@ -37,24 +37,28 @@ public sealed class CraftSection : PageSection, IShortcuts
         _grid.OnChoose = (_, owned) => OnPut?.Invoke(owned.Item);
         _grid.OnFill = (cell, owned) => cell.IsUnavailable = owned.Count == 0;
         _kind.OnChange = _ => ShowOffer();
-        _offer = new()
-        {
-            Grow = 1, Padding = 3,
-            Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X2, 0), Children = { new Label("equipment.craft_from") { Style = Theme.Type.LeadStrong, Grow = 1 }, _kind } }, _grid } } },
-        };
+        _offer = new ListPanel("equipment.craft_from") { Grow = 1, Head = { _kind }, Content = { _grid } };
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
             Children =
             {
-                new Column { Width = Theme.Page.Columns(8), Gap = Theme.Page.Gutter, Children = { new Panel { Padding = Theme.Space.X4, Children = { _forge } }, _offer } },
+                new Column
+                {
+                    Width = Theme.Page.Columns(8), Gap = Theme.Page.Gutter,
+                    Children = { new Panel { Padding = Theme.Space.X4, Children = { _forge } }, _offer },
+                },
                 new Section("equipment.craft_result")
                 {
                     Grow = 1,
                     Content =
                     {
-                        _types, new Column { Gap = Theme.Space.X2, Children = { _chances } }, new Spacer(),
-                        new Row { Children = { new Label("equipment.craft_placed") { Tone = Theme.Text.Secondary, Grow = 1 }, _placed } }, _count, _craft,
+                        _types,
+                        new Column { Gap = Theme.Space.X2, Children = { _chances } },
+                        new Spacer(),
+                        new Row { Children = { new Label("equipment.craft_placed") { Tone = Theme.Text.Secondary, Grow = 1 }, _placed } },
+                        _count,
+                        _craft,
                         new Label("equipment.craft_kept") { IsNote = true },
                     },
                 },
@@ -132,7 +136,11 @@ public sealed class ChanceLine : Row
     readonly Label _name, _number = new() { Style = Theme.Type.Label, Width = 68, TextAlign = Align.End };
     readonly ProgressBar _bar = new() { Grow = 1, IsThin = true, HasTrack = false };
 
-    public ChanceLine(CraftItemType type) : this(type == CraftItemType.RandomUnique ? "equipment.unique_again" : $"rarity.{type}", type == CraftItemType.RandomUnique ? Theme.Accent.Base : GameTheme.Of(SkinItemRarity.Uncommon + (int)type).Base) => Type = type;
+    public ChanceLine(CraftItemType type)
+        : this(
+            type == CraftItemType.RandomUnique ? "equipment.unique_again" : $"rarity.{type}",
+            type == CraftItemType.RandomUnique ? Theme.Accent.Base : GameTheme.Of(SkinItemRarity.Uncommon + (int)type).Base) =>
+        Type = type;
 
     public ChanceLine(SkinItemRarity rarity, float percent, float most) : this($"rarity.{rarity}", GameTheme.Of(rarity).Base) => Show(percent, most);
 
@@ -170,7 +178,8 @@ public sealed class SplitBar : Column
 
     public void Show(string first, float firstPercent, string second, float secondPercent)
     {
-        (_first.Key, _first.Values, _second.Key, _second.Values, _part) = (first, [$"{firstPercent:0.0}"], second, [$"{secondPercent:0.0}"], firstPercent / 100);
+        (_first.Key, _first.Values, _second.Key, _second.Values, _part) =
+            (first, [$"{firstPercent:0.0}"], second, [$"{secondPercent:0.0}"], firstPercent / 100);
     }
 
     sealed class Bar : Widget

@@ -31,7 +31,9 @@ public sealed class Forge : Layer
         for (int i = 0; i < _cells.Length; i++)
         {
             var cell = _cells[i];
-            float home = (i + .5f) / _cells.Length - .5f, tremble = part > 0 && Theme.Effects >= Effects.Moving ? (1 - way) * part * 2.5f * MathF.Sin(part * 160 + i * 2) : 0;
+            float
+                home = (i + .5f) / _cells.Length - .5f,
+                tremble = part > 0 && Theme.Effects >= Effects.Moving ? (1 - way) * part * 2.5f * MathF.Sin(part * 160 + i * 2) : 0;
             cell.LocalPosition = new(-home * (Size.X - cell.Size.X) * way, tremble, 0);
             cell.LocalScale = new(1 - .45f * way);
             cell.Fade.Alpha = 1 - Math.Clamp((part - Bright) / (1 - Bright), 0, 1);

@@ -35,17 +35,37 @@ public sealed class InventorySection : PageSection, IShortcuts
             {
                 new Section("equipment.worn")
                 {
-                    Remark = { new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "eye", Hint = "equipment.view_worn", OnClick = () => Options.OnView?.Invoke(null) } },
+                    Remark =
+                    {
+                        new Button
+                        {
+                            Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "eye", Hint = "equipment.view_worn",
+                            OnClick = () => Options.OnView?.Invoke(null),
+                        },
+                    },
                     Content = { _worn },
                 },
-                new Panel { Padding = Theme.Space.X4, Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } } },
+                new Panel
+                {
+                    Padding = Theme.Space.X4,
+                    Children = { new Row { Children = { _found, new Spacer(), _copies, new Spacer(), _unique, new Spacer(), _special } } },
+                },
                 _filter,
             },
         };
         Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { _list, _side } });
-        Corner = new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "filter", Hint = "equipment.side", OnClick = () => ShowSide(!_side.ActiveSelf) };
+        Corner = new Button
+        {
+            Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "filter", Hint = "equipment.side",
+            OnClick = () => ShowSide(!_side.ActiveSelf),
+        };
         Add(Options);
-        Hints.Add([new KeyHint("equipment.hint_options", Key.Enter, Key.PadSouth), new KeyHint("equipment.hint_view", Key.V, Key.PadNorth), new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest)]);
+        Hints.Add(
+        [
+            new KeyHint("equipment.hint_options", Key.Enter, Key.PadSouth),
+            new KeyHint("equipment.hint_view", Key.V, Key.PadNorth),
+            new KeyHint("equipment.hint_favourite", Key.X, Key.PadWest),
+        ]);
     }
 
     public ItemsGrid Grid { get; } = new(ItemFormat.Large, new(120, 140));
@@ -122,7 +142,11 @@ public sealed class InventorySection : PageSection, IShortcuts
         Children =
         {
             new Label("equipment.bonus") { Tone = Theme.Text.Secondary, Grow = 1 },
-            new Segments([.. places.Select(p => p.Name)]) { Width = 168, Index = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1, OnChange = i => OnChooseBonus?.Invoke(i) },
+            new Segments([.. places.Select(p => p.Name)])
+            {
+                Width = 168, Index = SaveManager.CHOOSED_HANDS_BUFF_TOGGLE == 0 ? 0 : 1,
+                OnChange = i => OnChooseBonus?.Invoke(i),
+            },
         },
     };
 
@@ -145,10 +169,17 @@ public sealed class WornItem : Row
         var cell = item.Cell(isAlone ? ItemFormat.Medium : ItemFormat.Small);
         cell.OnClick = () => onLook?.Invoke(item);
         var name = new Label { Text = item.ItemName, Style = Theme.Type.Title, MostLines = 1 };
-        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}") { Tone = item.RewardTone(), ActiveSelf = item.RewardsMultiplier > 1 };
+        var reward = new Chip("equipment.more_reward", $"{(item.RewardsMultiplier - 1) * 100:0}")
+        {
+            Tone = item.RewardTone(), ActiveSelf = item.RewardsMultiplier > 1,
+        };
         if (isAlone)
         {
-            var facts = new Row { Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0), Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward } };
+            var facts = new Row
+            {
+                Gap = Theme.Space.X2, Margin = new(0, Theme.Space.X1, 0, 0),
+                Children = { new Chip("equipment.reach", $"{item.HitDistance:0.0}"), reward },
+            };
             Children.Add([cell, new Column { Grow = 1, Gap = 2, Children = { name, item.RarityName(), facts } }]);
             return;
         }

@@ -8,11 +8,14 @@ public sealed record OwnedItem(SkinInfo Item, int Count = 1, bool IsFavourite = 
 /// <summary>Fills the cells of items.</summary>
 public static class ItemCells
 {
-    public static ItemFrame Cell(this SkinInfo item, ItemFormat format = ItemFormat.Large, int count = 1) => new ItemFrame { Format = format }.Show(new OwnedItem(item, count));
+    public static ItemFrame Cell(this SkinInfo item, ItemFormat format = ItemFormat.Large, int count = 1) =>
+        new ItemFrame { Format = format }.Show(new OwnedItem(item, count));
 
     /// <summary>With the marks of what he wears and likes: nobody should give those away unawares.</summary>
     public static OwnedItem Owned(this SkinInfo item, int count) =>
-        new(item, count, SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(item.ID), Array.Exists(Inventory.Of(item.SkinItemType).Places, p => p.Now() == item.ID));
+        new(
+            item, count, SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Contains(item.ID),
+            Array.Exists(Inventory.Of(item.SkinItemType).Places, p => p.Now() == item.ID));
 
     public static ItemFrame Show(this ItemFrame cell, OwnedItem owned)
     {
@@ -26,7 +29,9 @@ public static class ItemCells
     }
 
     /// <summary>The rarity in its colour.</summary>
-    public static Label RarityName(this SkinInfo item, bool withCollection = true) => new(withCollection ? "equipment.of_collection" : "equipment.rarity_only", RarityText(item.SkinItemRarity), CollectionText(item.CollectionName))
+    public static Label RarityName(this SkinInfo item, bool withCollection = true) => new(
+        withCollection ? "equipment.of_collection" : "equipment.rarity_only",
+        RarityText(item.SkinItemRarity), CollectionText(item.CollectionName))
     {
         Style = Theme.Type.Caption, Tone = GameTheme.Of(item.SkinItemRarity).Bright, MostLines = 1,
     };

@@ -71,7 +71,9 @@ public sealed class ItemOptions : Layer
             .. Leading("games.sell", () => Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item)))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
             .. Leading("Canvas Mini games", () => Row("equipment.album", "album", i => MenuEventsManager.OpenItemCollectorMiniGame(i.CollectionName))),
-            .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())] : [],
+            .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled
+                ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())]
+                : [],
         ]);
     }
 
@@ -81,8 +83,11 @@ public sealed class ItemOptions : Layer
     {
         yield return new Label { Text = _item.ItemName, Style = Theme.Type.Title };
         yield return _item.RarityName();
-        if (_item.SkinItemType == SkinItemType.Knife) yield return Compare("equipment.reach_name", ItemCells.Metres(_item.HitDistance), _item.HitDistance - worn.HitDistance, "0.0");
-        yield return Compare("equipment.reward_name", $"+{(_item.RewardsMultiplier - 1) * 100:0} %", 100 * (_item.RewardsMultiplier - worn.RewardsMultiplier), "0");
+        if (_item.SkinItemType == SkinItemType.Knife)
+            yield return Compare("equipment.reach_name", ItemCells.Metres(_item.HitDistance), _item.HitDistance - worn.HitDistance, "0.0");
+        yield return Compare(
+            "equipment.reward_name", $"+{(_item.RewardsMultiplier - 1) * 100:0} %",
+            100 * (_item.RewardsMultiplier - worn.RewardsMultiplier), "0");
     }
 
     /// <summary>Leads to a part of the menu, once that is there.</summary>
@@ -92,7 +97,9 @@ public sealed class ItemOptions : Layer
     ListRow WearRow(WearPlace place)
     {
         bool isWorn = place.Now() == _item.ID;
-        return WithReason(new(place.Action) { Format = ButtonFormat.Small, Icon = "check", OnClick = () => OnWear?.Invoke(place, _item) }, isWorn ? "equipment.worn_now" : null);
+        return WithReason(
+            new(place.Action) { Format = ButtonFormat.Small, Icon = "check", OnClick = () => OnWear?.Invoke(place, _item) },
+            isWorn ? "equipment.worn_now" : null);
     }
 
     ListRow Row(string text, string icon, Action<SkinInfo>? action, string? why = null)
@@ -115,7 +122,11 @@ public sealed class ItemOptions : Layer
         var line = new FactLine(name, value);
         string text = more.ToString($"+{format};−{format};=");
         bool isSame = MathF.Abs(more) < .05f;
-        line.Add(new Label { Text = isSame ? "=" : text, Style = Theme.Type.CaptionStrong, Width = 32, TextAlign = Align.End, Tone = isSame ? Theme.Text.Disabled : more > 0 ? Theme.Status.Success : Theme.Status.Danger });
+        line.Add(new Label
+        {
+            Text = isSame ? "=" : text, Style = Theme.Type.CaptionStrong, Width = 32, TextAlign = Align.End,
+            Tone = isSame ? Theme.Text.Disabled : more > 0 ? Theme.Status.Success : Theme.Status.Danger,
+        });
         return line;
     }
 }

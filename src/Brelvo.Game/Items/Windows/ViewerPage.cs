@@ -16,8 +16,13 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
     readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true };
     readonly Row _chips = new() { Gap = Theme.Space.X2 };
     readonly Rail _rank = new(8) { Width = Theme.Page.Columns(3) };
-    readonly Column _facts = new() { Width = Theme.Page.Columns(3) }, _actions = new() { Gap = Theme.Space.X3, Width = Theme.Page.Columns(3), Margin = new(0, Theme.Space.X3, 0, 0) }, _about;
-    readonly Button _show = new("equipment.show_off") { Format = ButtonFormat.Large, Grow = 1 }, _sell = new("equipment.sell") { Format = ButtonFormat.Large, Grow = 1 };
+    readonly Column
+        _facts = new() { Width = Theme.Page.Columns(3) },
+        _actions = new() { Gap = Theme.Space.X3, Width = Theme.Page.Columns(3), Margin = new(0, Theme.Space.X3, 0, 0) },
+        _about;
+    readonly Button
+        _show = new("equipment.show_off") { Format = ButtonFormat.Large, Grow = 1 },
+        _sell = new("equipment.sell") { Format = ButtonFormat.Large, Grow = 1 };
     readonly Section _light;
     readonly Tween _burst;
     readonly Sequence _stepAside;
@@ -83,14 +88,30 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         var look = GameTheme.Of(item.SkinItemRarity);
         int copies = InventoryHelper.GetNumberOfSkins(item);
         bool isFirst = isNew && SaveManager.ALL_ITEMS_GOT_DICTIONARY.GetValueOrDefault(item.ID) == 1;
-        _chips.Refill([new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright }, .. isFirst ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [], .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : []]);
+        _chips.Refill(
+        [
+            new Chip($"rarity.{item.SkinItemRarity}") { Tone = look.Bright },
+            .. isFirst ? (Chip[])[new Chip("equipment.new") { Tone = Theme.Accent.Base }] : [],
+            .. copies > 1 ? (Chip[])[new Chip("equipment.copies_of", copies)] : [],
+        ]);
         _name.Text = item.ItemName;
         (_rank.Lit, _rank.Tone) = ((int)item.SkinItemRarity + 1, look.Bright);
         _facts.Refill(
         [
             new FactLine("equipment.collection_name", ItemCells.CollectionText(item.CollectionName)) { Icon = "album" },
-            .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 } ? (FactLine[])[new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" }, new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" }] : [],
-            .. item.RewardsMultiplier > 1 ? (FactLine[])[new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" }] : [],
+            .. item is { SkinItemType: SkinItemType.Knife, HitDistance: > 0 }
+                ? (FactLine[])
+                [
+                    new FactLine("equipment.reach_name", ItemCells.Metres(item.HitDistance)) { Icon = "impulse" },
+                    new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" },
+                ]
+                : [],
+            .. item.RewardsMultiplier > 1
+                ? (FactLine[])
+                [
+                    new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" },
+                ]
+                : [],
             .. SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName) > 0 ? Research() : [],
         ]);
         ShowActions();
@@ -125,7 +146,11 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         Button Wear(WearPlace place, int number)
         {
             bool isWorn = place.Now() == item.ID;
-            return new(isWorn ? "equipment.worn_now" : place.Action) { Kind = number == 0 ? ButtonKind.Primary : ButtonKind.Secondary, Format = ButtonFormat.Large, Interactable = !isWorn, OnClick = () => place.Wear(item) };
+            return new(isWorn ? "equipment.worn_now" : place.Action)
+            {
+                Kind = number == 0 ? ButtonKind.Primary : ButtonKind.Secondary, Format = ButtonFormat.Large, Interactable = !isWorn,
+                OnClick = () => place.Wear(item),
+            };
         }
     }
 

@@ -18,7 +18,9 @@ public static class Clash
         if (Vector3.Distance(a.Position, b.Position) > (a.Size.Length() + b.Size.Length()) / 2 + Headroom) return false;
         Vector3[] p = Tall(a), q = Tall(b);
         return new[] { Vector3.UnitY }.Concat(Sides(a)).Concat(Sides(b))
-            .All(axis => p.Max(v => Vector3.Dot(v, axis)) > q.Min(v => Vector3.Dot(v, axis)) && q.Max(v => Vector3.Dot(v, axis)) > p.Min(v => Vector3.Dot(v, axis)));
+            .All(axis =>
+                p.Max(v => Vector3.Dot(v, axis)) > q.Min(v => Vector3.Dot(v, axis))
+                    && q.Max(v => Vector3.Dot(v, axis)) > p.Min(v => Vector3.Dot(v, axis)));
     }
 
     /// <summary>A bridge rests on its islands.</summary>

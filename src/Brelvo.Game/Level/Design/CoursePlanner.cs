@@ -114,20 +114,28 @@ public sealed partial class CoursePlanner
         _heading += p.Turn;
         Approach(p, p.Every + p.Grow * i);
         var middle = _point + Compass.Right(_heading) * (p.Weave * (i % 2 * 2 - 1));
-        return Floor(p.Kind switch { PadKind.Mega => PieceKind.MegaPad, PadKind.Boost => PieceKind.BoostPad, _ => PieceKind.Pad }, middle, p.Size ?? _stage.Size, p.Force);
+        return Floor(
+            p.Kind switch { PadKind.Mega => PieceKind.MegaPad, PadKind.Boost => PieceKind.BoostPad, _ => PieceKind.Pad },
+            middle, p.Size ?? _stage.Size, p.Force);
     }
 
     void AddTwins(Pads p, int first)
     {
         if (p.Seconds <= 0) throw p.Fault("rows that take turns need seconds");
         for (int i = first; i < _plan.Road.Count; i++) _plan.Road[i] = _plan.Road[i] with { Row = $"First row at {first}" };
-        _plan.SideRoads.Add(new SideRoad(first, p.Count, [.. _plan.Road[first..].Select(pad => Twin(pad, p) with { Row = $"Second row at {first}" })]) { Seconds = p.Seconds });
+        _plan.SideRoads.Add(new SideRoad(
+            first, p.Count,
+            [.. _plan.Road[first..].Select(pad => Twin(pad, p) with { Row = $"Second row at {first}" })]) { Seconds = p.Seconds });
     }
 
     static Surface Twin(Surface pad, Pads p)
     {
         var aside = Compass.Right(Compass.Of(pad.Line[1] - pad.Line[0])) * p.Twin;
-        return pad with { Line = [.. pad.Line.Select(point => point + aside)], Pieces = [.. pad.Pieces.Select(piece => piece with { Position = piece.Position + aside })] };
+        return pad with
+        {
+            Line = [.. pad.Line.Select(point => point + aside)],
+            Pieces = [.. pad.Pieces.Select(piece => piece with { Position = piece.Position + aside })],
+        };
     }
 
     Surface LayDeck(Deck d)
@@ -141,7 +149,9 @@ public sealed partial class CoursePlanner
     Surface Floor(PieceKind kind, Vector3 top, float[] size, float force = 0)
     {
         var half = Compass.Ahead(_heading) * (size[1] / 2);
-        return new Surface([top - half, top + half], 0, Side.Right, size[0], [new(kind, top - Vector3.UnitY / 2, Compass.Look(half), new(size[0], 1, size[1]), force)]);
+        return new Surface(
+            [top - half, top + half], 0, Side.Right, size[0],
+            [new(kind, top - Vector3.UnitY / 2, Compass.Look(half), new(size[0], 1, size[1]), force)]);
     }
 
     Surface LayWall(Wall w)

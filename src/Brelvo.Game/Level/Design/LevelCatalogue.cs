@@ -7,7 +7,7 @@ namespace Brelvo.Game.Level.Design;
 public sealed class LevelCatalogue
 {
     /// <summary>The hard version of a level has a number of its own.</summary>
-    const int HardNumber = 100;
+    public const int HardNumber = 100;
     /// <summary>The hub is a level that nobody chooses from a list, in one mode only.</summary>
     public const string HubFile = "0900-hub";
     public const string BestTimes = "levels/best-times.jsonc";
@@ -30,7 +30,9 @@ public sealed class LevelCatalogue
     LevelCatalogue()
     {
         var designs = _files.Select(f => (File: f, Head: LevelFile.ReadHead($"levels/{f}.jsonc"))).ToList();
-        var simple = designs.ToDictionary(d => d.Head.Number, d => d.Head.Endless ? EndlessLevel(d.File, d.Head) : Level<LevelInformation>(d.File, d.Head, LevelMode.Simple));
+        var simple = designs.ToDictionary(
+            d => d.Head.Number,
+            d => d.Head.Endless ? EndlessLevel(d.File, d.Head) : Level<LevelInformation>(d.File, d.Head, LevelMode.Simple));
         var hard = designs.Where(d => !d.Head.Endless).ToDictionary(d => d.Head.Number, d => Level<LevelInformation>(d.File, d.Head, LevelMode.Hard));
         foreach (var (_, design) in designs)
         {

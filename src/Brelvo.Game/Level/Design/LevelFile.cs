@@ -26,7 +26,8 @@ public sealed partial class LevelFile
     readonly byte[] _text;
     readonly Dictionary<JsonNode, int> _lines = new(ReferenceEqualityComparer.Instance);
 
-    LevelFile(string name, string version, bool headOnly = false) => (_name, _version, _headOnly, _text) = (name, version, headOnly, File.ReadAllBytes(DataFile.PathOf(name)));
+    LevelFile(string name, string version, bool headOnly = false) =>
+        (_name, _version, _headOnly, _text) = (name, version, headOnly, File.ReadAllBytes(DataFile.PathOf(name)));
 
     /// <summary>For example <c>LevelFile.Read("levels/0002-surf-easy-1.jsonc", hard: false)</c>.</summary>
     public static LevelDesign Read(string name, bool hard) => Read(name, hard ? Hard : Normal);
@@ -63,7 +64,10 @@ public sealed partial class LevelFile
         if (type.Type != typeof(Thing)) return;
         type.PolymorphismOptions = new() { TypeDiscriminatorPropertyName = Kind };
         foreach (var thing in Roles.Of<Thing>())
-            type.PolymorphismOptions.DerivedTypes.Add(new(thing, thing.GetProperties().Select(p => p.GetCustomAttribute<JsonPropertyNameAttribute>()).OfType<JsonPropertyNameAttribute>().Single().Name));
+            type.PolymorphismOptions.DerivedTypes.Add(new(
+                thing,
+                thing.GetProperties().Select(p => p.GetCustomAttribute<JsonPropertyNameAttribute>())
+                    .OfType<JsonPropertyNameAttribute>().Single().Name));
     }
 
     /// <summary>Both modes have their own rewards, so a secret has another id in hard mode.</summary>
@@ -80,7 +84,8 @@ public sealed partial class LevelFile
     {
         foreach (var stage in design.Stages)
             foreach (var thing in stage.Things)
-                if (thing.NeedsSpot != "" && !stage.Things.OfType<Spot>().Any(spot => spot.Id == thing.NeedsSpot)) throw thing.Fault($"there is no spot \"{thing.NeedsSpot}\"");
+                if (thing.NeedsSpot != "" && !stage.Things.OfType<Spot>().Any(spot => spot.Id == thing.NeedsSpot))
+                    throw thing.Fault($"there is no spot \"{thing.NeedsSpot}\"");
         for (int i = 0; i < design.Stages.Length; i++)
             for (int k = 0; k < design.Stages[i].When.Length; k++)
                 try { WhenSentence.Read(design.Stages[i].When[k], design.Stages[i].Things); }

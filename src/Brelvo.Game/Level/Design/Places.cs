@@ -12,7 +12,10 @@ public abstract record NamedPlace : Thing
     public override SceneObject Build(Placed at, BuildingSite site) => new(Called);
 }
 
-/// <summary>The place of something that can be bought, by its id in data/hub/upgrades.jsonc. Its front looks along the heading; 0 is toward the eclipse.</summary>
+/// <summary>
+/// The place of something that can be bought, by its id in data/hub/upgrades.jsonc. Its front looks along the heading; 0 is toward the
+/// eclipse.
+/// </summary>
 public sealed record Upgrade : NamedPlace
 {
     [JsonPropertyName("upgrade")] public required string Id { get; init; }

@@ -21,7 +21,8 @@ static class RampShape
         var line = Line(start, headings, ramp);
         var (sin, cos) = MathF.SinCos(ramp.Tilt * MathF.PI / 180);
         var section = new Vector2(2 * width * cos, width * sin);
-        var axis = line.Select((p, i) => p + Compass.Right(headings[i]) * ((int)high * width * cos / 2)).ToArray(); // the edge stands half a face beside the line
+        // The edge stands half a face beside the line.
+        var axis = line.Select((p, i) => p + Compass.Right(headings[i]) * ((int)high * width * cos / 2)).ToArray();
         Vector3[] ridge = [.. axis.Select(p => p + Vector3.UnitY * (section.Y / 2))];
         var fast = ramp.Fast is [var from, var to] ? (int)MathF.Round(from * parts)..(int)MathF.Round(to * parts) : 0..0;
         return new Surface(line, ramp.Tilt, high, width, [.. Ridges(axis, section, fast)])

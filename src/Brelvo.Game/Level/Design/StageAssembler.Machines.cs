@@ -53,7 +53,8 @@ public sealed partial class StageAssembler
                 },
             },
         });
-        for (int i = 0; i < rows.Length; i++) switcher.Add(Skin("Shadow", MeshBuilder.Build(m => { foreach (var pad in rows[i]) AddShadow(m, pad); }), lights[i]));
+        for (int i = 0; i < rows.Length; i++)
+            switcher.Add(Skin("Shadow", MeshBuilder.Build(m => { foreach (var pad in rows[i]) AddShadow(m, pad); }), lights[i]));
     }
 
     /// <summary>The outline of a pad, a little smaller, so that the pad hides it.</summary>
@@ -92,7 +93,10 @@ public sealed partial class StageAssembler
         foreach (var thing in who) thing.What.Await(sentence.Deed, thing.Object);
         var effects = Actors(who);
         if (sentence.Deed == Deed.Appears) effects = [.. effects.Select(HoldBack)];
-        site.Under.Add(new SceneObject("When") { Components = { new Binding { Causes = Actors(Called(sentence.Cause)), Effects = effects, Deed = sentence.Deed } } });
+        site.Under.Add(new SceneObject("When")
+        {
+            Components = { new Binding { Causes = Actors(Called(sentence.Cause)), Effects = effects, Deed = sentence.Deed } },
+        });
     }
 
     static SceneObject HoldBack(SceneObject thing)

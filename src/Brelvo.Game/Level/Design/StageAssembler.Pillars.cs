@@ -36,7 +36,8 @@ public sealed partial class StageAssembler
                     {
                         var right = Compass.Right(Compass.Of(way[k] - way[k - 1])) * (random.Next(2) * 2 - 1);
                         float radius = Any(Radius);
-                        var top = Vector3.Lerp(way[k - 1], way[k], along / length) + right * (plan.Road[i].Width + radius + Any(new(Near, Far))) - Vector3.UnitY * Any(Below);
+                        var top = Vector3.Lerp(way[k - 1], way[k], along / length)
+                            + right * (plan.Road[i].Width + radius + Any(new(Near, Far))) - Vector3.UnitY * Any(Below);
                         if (taken.TrueForAll(t => Distance(new(top.X, top.Z), t.From, t.To) > t.Free + radius)) PillarMesh.Add(m, top, radius, random);
                     }
             }

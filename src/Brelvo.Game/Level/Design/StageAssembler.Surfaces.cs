@@ -11,7 +11,8 @@ public sealed partial class StageAssembler
 {
     void Add(Surface surface, SceneObject under)
     {
-        if ((surface.With is { } upgrade ? $"With {upgrade}" : surface.Row) is { } group) under = under.Children.FirstOrDefault(c => c.Name == group) ?? under.Add(new SceneObject(group));
+        if ((surface.With is { } upgrade ? $"With {upgrade}" : surface.Row) is { } group)
+            under = under.Children.FirstOrDefault(c => c.Name == group) ?? under.Add(new SceneObject(group));
         if (surface.Name != null) AddIsland(surface, under); else if (surface.Ridge.Length > 0) AddRamp(surface, under); else AddSlab(surface, under);
     }
 
@@ -37,7 +38,8 @@ public sealed partial class StageAssembler
     {
         var middle = ramp.FastRidge[ramp.FastRidge.Length / 2];
         RidgePoint[] ridge = [.. ramp.FastRidge.Select(p => new RidgePoint(p - middle))];
-        SceneObject Shining(string name, float light) => Skin(name, MeshBuilder.Build(m => RampMesh.AddLane(m, ridge, ramp.Width, ramp.Tilt, RampShape.LaneShare, light)), look);
+        SceneObject Shining(string name, float light) =>
+            Skin(name, MeshBuilder.Build(m => RampMesh.AddLane(m, ridge, ramp.Width, ramp.Tilt, RampShape.LaneShare, light)), look);
         SceneObject dark = Shining("Dark", .07f), lit = Shining("Lit", .2f);
         return new("Speed lane")
         {
@@ -54,7 +56,8 @@ public sealed partial class StageAssembler
     void AddIsland(Surface island, SceneObject under)
     {
         float length = island.Length;
-        var skin = under.Add(Skin($"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
+        var skin = under.Add(Skin(
+            $"Island {island.Name}", IslandMesh.Build(island.Width, length, ++_seed), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = IslandMesh.Build(island.Width, length, _seed, isFar: true);
         (skin.LocalPosition, skin.LocalRotation) = (island.Middle, island.Pieces[0].Rotation);
         Dim(skin);
@@ -67,7 +70,8 @@ public sealed partial class StageAssembler
         var main = slab.Pieces[^1];
         float length = slab.Length;
         var mark = main.Kind switch { PieceKind.MegaPad => PadMark.Up, PieceKind.BoostPad => PadMark.Ahead, _ => PadMark.None };
-        var skin = under.Add(Skin(main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
+        var skin = under.Add(Skin(
+            main.Kind.ToString(), PadMesh.Build(slab.Width, length, ++_seed, mark), Worn(PlatformType.Bhop) ?? StageMaterials.Pad(_color)));
         skin.Get<MeshRenderer>()!.FarMesh = PadMesh.BuildFar(slab.Width, length);
         (skin.LocalPosition, skin.LocalRotation) = (slab.Middle, main.Rotation);
         Dim(skin);

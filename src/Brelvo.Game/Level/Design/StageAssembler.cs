@@ -39,7 +39,14 @@ public sealed partial class StageAssembler
     public static SceneObject BuildEndless(string level, int index)
     {
         var band = EndlessLevelController.GetCurrentGrowthInComplexity;
-        var stage = LevelFile.Read(level, band switch { EndlessLevelGrowthInComplexity.Start => LevelFile.Normal, EndlessLevelGrowthInComplexity.Middle => LevelFile.Middle, _ => LevelFile.End }).Stages[index];
+        var stage = LevelFile.Read(
+            level,
+            band switch
+            {
+                EndlessLevelGrowthInComplexity.Start => LevelFile.Normal,
+                EndlessLevelGrowthInComplexity.Middle => LevelFile.Middle,
+                _ => LevelFile.End,
+            }).Stages[index];
         if (Chance.Range(0, 2) == 1) stage = stage with { Mirror = !stage.Mirror };
         var plan = CoursePlanner.Plan(stage)[0];
         var built = new StageAssembler(stage) { _isEndless = true }.Assemble((stage, plan), (stage, plan));
@@ -64,7 +71,11 @@ public sealed partial class StageAssembler
         _stage.HardModeGameObjects.Add(onlyHard);
 
         Sort(simple.Surfaces, hard.Surfaces, Add, (a, b) => a.Pieces.SequenceEqual(b.Pieces));
-        Sort(simple.Things.Where(t => t.What.StandsAlone), hard.Things.Where(t => t.What.StandsAlone), (thing, under) => Site(under).Add(thing), (a, b) => a == b);
+        Sort(
+            simple.Things.Where(t => t.What.StandsAlone),
+            hard.Things.Where(t => t.What.StandsAlone),
+            (thing, under) => Site(under).Add(thing),
+            (a, b) => a == b);
         if (simple == hard) AddMachines(simpleMode, both);
         else
         {

@@ -8,7 +8,8 @@ public enum PieceKind { Ramp, SpeedLane, RampFront, Deck, Pad, MegaPad, BoostPad
 /// <summary>One solid: a unit shape, scaled by Size, turned and placed. A force of 0 is the kind's own.</summary>
 public readonly record struct Piece(PieceKind Kind, Vector3 Position, Quaternion Rotation, Vector3 Size, float Force = 0)
 {
-    static readonly Vector3[] Ridge = [new(-.5f, -.5f, -.5f), new(.5f, -.5f, -.5f), new(0, .5f, -.5f), new(-.5f, -.5f, .5f), new(.5f, -.5f, .5f), new(0, .5f, .5f)];
+    static readonly Vector3[] Ridge =
+        [new(-.5f, -.5f, -.5f), new(.5f, -.5f, -.5f), new(0, .5f, -.5f), new(-.5f, -.5f, .5f), new(.5f, -.5f, .5f), new(0, .5f, .5f)];
     static readonly Vector3[] Box = [.. from x in new[] { -.5f, .5f } from y in new[] { -.5f, .5f } from z in new[] { -.5f, .5f } select new Vector3(x, y, z)];
 
     public bool IsRidge => Kind <= PieceKind.RampFront;

@@ -22,5 +22,6 @@ public sealed record EndlessLevelDailyRewardData(IReadOnlyList<EndlessLevelDaily
 
     /// <summary>By the levels' keys.</summary>
     internal static Dictionary<string, EndlessLevelDailyRewardData> Read() =>
-        DataFile.Read<Dictionary<string, EndlessDailyRewardValue[]>>("rewards/endless.jsonc").ToDictionary(level => level.Key, level => new EndlessLevelDailyRewardData(level.Value));
+        DataFile.Read<Dictionary<string, EndlessDailyRewardValue[]>>("rewards/endless.jsonc")
+            .ToDictionary(level => level.Key, level => new EndlessLevelDailyRewardData(level.Value));
 }

@@ -24,7 +24,12 @@ public record Gift(int Coins = 0, int Likes = 0, string? Case = null, int Count 
         if (Item != null) (reward.TypeReward, reward.Skin) = (RewardType.Item, Known(FindItem(Item), Item, id));
         else if (Case != null) (reward.TypeReward, reward.CaseInfo) = (RewardType.Case, Known(CasesData.AllCases.Find(c => c.Key == Case), Case, id));
         else if (Pattern != null) (reward.TypeReward, reward.Pattern) = (RewardType.Pattern, PlatformPatterns.GetInfoByID(PlatformPattern.Of(Pattern).Id));
-        else if (Recipe != null) (reward.TypeReward, reward.RecipeArtifact) = (RewardType.Recipe, Known(ArtifactsController.AllArtifacts.Find(a => Recipe.Equals($"{a.Type}", StringComparison.OrdinalIgnoreCase)), Recipe, id));
+        else if (Recipe != null)
+            (reward.TypeReward, reward.RecipeArtifact) = (
+                RewardType.Recipe,
+                Known(
+                    ArtifactsController.AllArtifacts.Find(a => Recipe.Equals($"{a.Type}", StringComparison.OrdinalIgnoreCase)),
+                    Recipe, id));
         else if (Likes > 0) (reward.TypeReward, reward.Likes) = (RewardType.Likes, Likes);
         else (reward.TypeReward, reward.Currency) = (RewardType.Currency, Coins);
     }

@@ -5,7 +5,9 @@ namespace Brelvo.Game.Level.Goals;
 /// <summary>What every level pays, as designers wrote it in data/rewards/levels.jsonc.</summary>
 /// <param name="Par">Points for each second of the developer's time.</param>
 /// <param name="Kinds">What the goals of these names ask for, unless they say otherwise.</param>
-sealed record LevelRewards(float Par, Dictionary<string, RacePay> Races, Dictionary<string, Goal> Kinds, Dictionary<string, Dictionary<LevelMode, LevelPay>> Levels)
+sealed record LevelRewards(
+    float Par, Dictionary<string, RacePay> Races, Dictionary<string, Goal> Kinds,
+    Dictionary<string, Dictionary<LevelMode, LevelPay>> Levels)
 {
     public static LevelRewards Read() => DataFile.Read<LevelRewards>("rewards/levels.jsonc");
 
@@ -16,7 +18,8 @@ sealed record LevelRewards(float Par, Dictionary<string, RacePay> Races, Diction
 
     /// <param name="key">The level's, with its mode: saves hold it together with the goal's id.</param>
     /// <param name="developerTime">Seconds.</param>
-    public MenuLevelRewardInformation Goals(LevelPay level, string key, float developerTime) => new() { Rewards = [.. level.Goals.Select(g => g.Reward($"{key}_{g.Id}", developerTime, Par, Kinds.GetValueOrDefault(g.Id)))] };
+    public MenuLevelRewardInformation Goals(LevelPay level, string key, float developerTime) =>
+        new() { Rewards = [.. level.Goals.Select(g => g.Reward($"{key}_{g.Id}", developerTime, Par, Kinds.GetValueOrDefault(g.Id)))] };
 }
 
 /// <param name="First">Coins for the first victory, beside those for every victory.</param>
@@ -32,7 +35,16 @@ sealed record RacePay(int Finish, int[] Places)
 {
     public static readonly RacePay Nothing = new(0, []);
 
-    public MenuLevelRewardInformation ByPlace() => new() { Rewards = [.. Places.Select((likes, place) => new RewardValue(RewardType.Likes, $"{place}", likes, isFree: true) { RewardPlacement = RewardValue.RewardPlace.Repeated })] };
+    public MenuLevelRewardInformation ByPlace() => new()
+    {
+        Rewards =
+        [
+            .. Places.Select((likes, place) => new RewardValue(RewardType.Likes, $"{place}", likes, isFree: true)
+            {
+                RewardPlacement = RewardValue.RewardPlace.Repeated,
+            }),
+        ],
+    };
 }
 
 /// <summary>A goal on a level's card, with what it brings.</summary>

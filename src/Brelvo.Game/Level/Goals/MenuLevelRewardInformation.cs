@@ -31,8 +31,12 @@ public partial class MenuLevelRewardInformation
     public RewardValue? HasBestScoreReward() => Rewards.Where(r => r.RewardWay == RewardAchievementWay.MaxScore).MaxBy(r => r.MaxScoreForOpen);
     /// <summary>The time that a run of so many seconds missed by the least, and by how much. Nothing when all are reached.</summary>
     public (RewardValue? Goal, float Missing) GetMissedTime(LevelInformation level, float time) => Rewards
-        .Where(r => r.RewardWay is RewardAchievementWay.TimePass or RewardAchievementWay.BestDeveloperResult or RewardAchievementWay.DiamondTimeResult && !r.IsRewardCompleted() && !r.CanRewardCompleted(level))
-        .Select(r => ((RewardValue?)r, time - (r.RewardWay == RewardAchievementWay.BestDeveloperResult ? level.BestDeveloperTimeResult : r.TimePassLevelForOpen)))
+        .Where(r =>
+            r.RewardWay is RewardAchievementWay.TimePass or RewardAchievementWay.BestDeveloperResult or RewardAchievementWay.DiamondTimeResult
+                && !r.IsRewardCompleted() && !r.CanRewardCompleted(level))
+        .Select(r => (
+            (RewardValue?)r,
+            time - (r.RewardWay == RewardAchievementWay.BestDeveloperResult ? level.BestDeveloperTimeResult : r.TimePassLevelForOpen)))
         .OrderBy(r => r.Item2).FirstOrDefault();
 
     /// <summary>Seconds for the diamond trophy; 999 when the level has none.</summary>

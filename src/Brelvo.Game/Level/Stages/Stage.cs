@@ -69,7 +69,9 @@ public partial class Stage : Component
     public float PartDone(Vector3 place)
     {
         float behind = Vector3.Distance(place, (_cachedSpawnPoint ?? _spawnPoint)?.Position ?? place), ahead = float.MaxValue;
-        foreach (var gate in _transitionEffects) if (gate is { IsDestroyed: false, Object.IsActive: true }) ahead = MathF.Min(ahead, Vector3.Distance(place, gate.Object.Position));
+        foreach (var gate in _transitionEffects)
+            if (gate is { IsDestroyed: false, Object.IsActive: true })
+                ahead = MathF.Min(ahead, Vector3.Distance(place, gate.Object.Position));
         return behind / (behind + ahead);
     }
 

@@ -14,7 +14,10 @@ sealed class StageAssets : IAssetSource
             for (int i = 0; i < stages; i++)
             {
                 int stage = i;
-                catalogue.AddTemplate(Address(level, i), () => isEndless ? StageAssembler.BuildEndless($"levels/{level}.jsonc", stage) : StageAssembler.Build($"levels/{level}.jsonc", stage));
+                catalogue.AddTemplate(Address(level, i), () =>
+                    isEndless
+                        ? StageAssembler.BuildEndless($"levels/{level}.jsonc", stage)
+                        : StageAssembler.Build($"levels/{level}.jsonc", stage));
             }
     });
 }

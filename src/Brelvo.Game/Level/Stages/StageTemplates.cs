@@ -37,7 +37,11 @@ public static class StageTemplates
         ],
         ObstaclePrefabs = [new(() => new("Obstacle") { Tag = Player.Player.Obstacle, Components = { new ObstacleBuild(), new BoxCollider() } })],
         TransitionPrefab = new(Gate),
-        MoneyCasePrefab = new(() => new("Money case") { Tag = CollectTrigger.MoneyCaseTag, Components = { new MoneyCase(), new BoxCollider { Size = new(1.6f), IsTrigger = true } } }),
+        MoneyCasePrefab = new(() => new("Money case")
+        {
+            Tag = CollectTrigger.MoneyCaseTag,
+            Components = { new MoneyCase(), new BoxCollider { Size = new(1.6f), IsTrigger = true } },
+        }),
     };
 
     /// <summary>The template of a kind, for whoever designs a stage.</summary>
@@ -47,12 +51,15 @@ public static class StageTemplates
         return Config.PlatformPrefabs.First(t => t!.Sample.Id == (int)kind)!.Instantiate;
     }
 
-    static PieceTemplate<Platform> Ride(PieceKind kind, string tag, PlatformType pattern) => new(() => Solid(kind, tag, new Platform { PlatformType = pattern }));
+    static PieceTemplate<Platform> Ride(PieceKind kind, string tag, PlatformType pattern) =>
+        new(() => Solid(kind, tag, new Platform { PlatformType = pattern }));
 
     static SceneObject Solid(PieceKind kind, string tag, StageBuildObject piece)
     {
         piece.Id = (int)kind;
-        Collider solid = kind == PieceKind.Island ? new MeshCollider { Mesh = IslandMesh.Solid } : kind <= PieceKind.RampFront ? new WedgeCollider() : new BoxCollider();
+        Collider solid = kind == PieceKind.Island ? new MeshCollider { Mesh = IslandMesh.Solid }
+            : kind <= PieceKind.RampFront ? new WedgeCollider()
+            : new BoxCollider();
         return new(kind.ToString()) { Tag = tag, Components = { piece, solid } };
     }
 

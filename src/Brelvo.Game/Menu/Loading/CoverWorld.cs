@@ -15,7 +15,11 @@ static class CoverWorld
     {
         var sky = new StageSky();
         if (around != null) sky.Look = SkyLook.Of(around.Sky);
-        var camera = new Camera { Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10, Effects = new() { Contrast = 0.35f, Saturation = 1.08f } };
+        var camera = new Camera
+        {
+            Target = picture, Layers = LayerMask.Only(Layer), FieldOfView = 77, Order = -10,
+            Effects = new() { Contrast = 0.35f, Saturation = 1.08f },
+        };
         var rocks = new MeshBuilder();
         RockMesh.Add(rocks, 3);
         var rock = rocks.Build();

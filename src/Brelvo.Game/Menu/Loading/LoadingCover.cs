@@ -70,7 +70,11 @@ sealed class LoadingCover : Canvas
         if (level != null)
         {
             _kind.Key = "loading.kind";
-            _kind.Values = [LocalizationManager.GetLocalization($"levels.base.{level.LevelBase}"), LocalizationManager.GetLocalization($"levels.type.{level.Difficulty}")];
+            _kind.Values =
+            [
+                LocalizationManager.GetLocalization($"levels.base.{level.LevelBase}"),
+                LocalizationManager.GetLocalization($"levels.type.{level.Difficulty}"),
+            ];
         }
         _name.Text = level?.TranslatedName ?? "Brelvo";
         _colors = level?.StageColors is { Count: > 0 } colors ? colors : [LevelColors.LightBlue];

@@ -32,7 +32,10 @@ public sealed class SaveTrouble : Component
 
     void Say(string heading, string text)
     {
-        var toast = new Toast("warning", Theme.Status.Warning, new(text), new(heading)) { Place = new(Anchor.Top, 0, Theme.Space.X6), Padding = new(0, Theme.Space.X2) };
+        var toast = new Toast("warning", Theme.Status.Warning, new(text), new(heading))
+        {
+            Place = new(Anchor.Top, 0, Theme.Space.X6), Padding = new(0, Theme.Space.X2),
+        };
         toast.Get<Appearing>()!.Stays = Stays;
         _canvas.Add(toast);
     }

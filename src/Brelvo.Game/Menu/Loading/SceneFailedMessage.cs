@@ -17,7 +17,10 @@ public sealed class SceneFailedMessage : Component
         {
             _waits = scene != SceneNames.Menu;
             if (_waits) return;
-            Show("loading.no_menu", new Button("loading.quit") { OnClick = Application.Quit }, new Button("loading.again") { Kind = ButtonKind.Primary, OnClick = TryAgain });
+            Show(
+                "loading.no_menu",
+                new Button("loading.quit") { OnClick = Application.Quit },
+                new Button("loading.again") { Kind = ButtonKind.Primary, OnClick = TryAgain });
         });
         Listen(SceneLoader.OnUILoadingSceneDisabled, () =>
         {

@@ -6,7 +6,9 @@ namespace Brelvo.Game.Menu.Loading;
 public sealed class TipsController : Panel
 {
     /// <param name="Level">Helps only in levels with this in their name; where there are such tips, no others are shown.</param>
-    public sealed record TextTip(string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled, bool GameplayTip, LevelInformation.LevelBaseType? Moves = null, string? Level = null);
+    public sealed record TextTip(
+        string LocalizationId, bool DisableIfModeration, bool IncludeOnlyIfPurchasesEnabled,
+        bool GameplayTip, LevelInformation.LevelBaseType? Moves = null, string? Level = null);
 
     readonly Label _textTipNumberValue = new("tips.title") { Style = Theme.Type.Label, Tone = Theme.Accent.Base };
     readonly Label _textTip = new() { Style = Theme.Type.Lead };

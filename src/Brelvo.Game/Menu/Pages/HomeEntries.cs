@@ -18,13 +18,21 @@ static class HomeEntries
 {
     public static readonly SideEntry[] Account =
     [
+        new("user", "menu.sign_in", GPGManager.SignIn) { IsThere = () => !AuthorizationCheck.IsAuthorized },
         new("trophy", "menu.best_runs", OpenBestRuns) { IsThere = () => SaveManager.LEVEL_RUNS.Count > 0 },
         new("medal", "achievements.title", AchievementsController.ShowAchievments)
         {
             IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{AchievementsController.CountDone} / {Achievement.Open.Count}",
         },
-        new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>()) { IsThere = () => MenuGrowth.IsThere("Rewards"), End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %" },
-        new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>()) { IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy") },
+        new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>())
+        {
+            IsThere = () => MenuGrowth.IsThere("Rewards"),
+            End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %",
+        },
+        new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>())
+        {
+            IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy"),
+        },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
         new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && ReviewController.CanRate },
     ];
@@ -36,7 +44,8 @@ static class HomeEntries
     {
         var levels = LevelsHandler.Instance!;
         var last = levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME);
-        if (last == null || !SaveManager.LEVEL_RUNS.ContainsKey(last.LevelNumber)) last = levels.AllLevelsInfo.First(l => SaveManager.LEVEL_RUNS.ContainsKey(l.LevelNumber));
+        if (last == null || !SaveManager.LEVEL_RUNS.ContainsKey(last.LevelNumber))
+            last = levels.AllLevelsInfo.First(l => SaveManager.LEVEL_RUNS.ContainsKey(l.LevelNumber));
         MenuWindowsLoader.Open<BoardsPage>().Show(last);
     }
 
@@ -44,15 +53,18 @@ static class HomeEntries
     {
         if (!MenuGrowth.IsThere("Rewards")) return null;
         double wait = (Clock.Utc.Date.AddDays(1) - Clock.Utc).TotalSeconds;
-        return new("calendar", "home.present", DailyRewardsController.IsPresentWaiting ? Say("home.ready") : In(wait), null, DailyRewardsController.IsPresentWaiting, () => MenuWindowsLoader.Open<DailyRewardsView>());
+        bool isReady = DailyRewardsController.IsPresentWaiting;
+        return new("calendar", "home.present", isReady ? Say("home.ready") : In(wait), null, isReady, () => MenuWindowsLoader.Open<DailyRewardsView>());
     }
 
     static Today? FreeCase()
     {
         if (!MenuGrowth.IsThere("Shop swipe menu")) return null;
-        if (SaveManager.CASES_OPENED == 0 && CaseInventory.CountAllCasesInInventory() > 0) return new("crate", "home.first_case", Say("home.to_open"), null, true, () => MenuWindowsLoader.Open<CaseInventoryView>());
+        if (SaveManager.CASES_OPENED == 0 && CaseInventory.CountAllCasesInInventory() > 0)
+            return new("crate", "home.first_case", Say("home.to_open"), null, true, () => MenuWindowsLoader.Open<CaseInventoryView>());
         double wait = CaseStore.FreeCaseIn(Clock.Utc), all = CaseTuning.All.FreeCaseHours * 3600;
-        return new("crate", "home.free_case", wait > 0 ? In(wait) : Say("home.for_advert"), wait > 0 ? (float)(1 - wait / all) : null, false, // it asks for an advert
+        string text = wait > 0 ? In(wait) : Say("home.for_advert");
+        return new("crate", "home.free_case", text, wait > 0 ? (float)(1 - wait / all) : null, false, // it asks for an advert
             () => CaseStore.OpenCaseWindow(CasesData.AllCases.First(c => c.CaseTypeValue == CaseInfo.CaseType.RewardedAds)));
     }
 
@@ -62,8 +74,11 @@ static class HomeEntries
         var state = quests.GetRuntimeQuests().FirstOrDefault(q => q.Status == QuestStatus.Active);
         if (quests.GetCurrentStep(state.QuestId) is not { } step) return null;
         var quest = quests.GetQuestDefinitionById(state.QuestId);
-        string text = step.IsMessage ? Say("home.message") : step.Collect > 0 ? $"{quest.TextOf(state.CurrentStepIndex)} {state.Collected}/{step.Collect}" : quest.TextOf(state.CurrentStepIndex);
-        return new("quest", $"quests.{quest.Key}", text, step.Collect > 0 ? (float)state.Collected / step.Collect : null, false, () => MenuWindowsLoader.Open<PolygonShopSkyboxes>());
+        string text = step.IsMessage ? Say("home.message")
+            : step.Collect > 0 ? $"{quest.TextOf(state.CurrentStepIndex)} {state.Collected}/{step.Collect}"
+            : quest.TextOf(state.CurrentStepIndex);
+        float? part = step.Collect > 0 ? (float)state.Collected / step.Collect : null;
+        return new("quest", $"quests.{quest.Key}", text, part, false, () => MenuWindowsLoader.Open<PolygonShopSkyboxes>());
     }
 
     static Today? Playing()
@@ -73,7 +88,8 @@ static class HomeEntries
         int next = Array.FindIndex(DayOfPlaying.Data.Time, step => step.At > played);
         if (next < 0 && !day.HasReady) return null;
         string text = day.HasReady ? Say("home.ready") : Say("home.play_until", Math.Ceiling((DayOfPlaying.Data.Time[next].At - played) / 60));
-        return new("gift", "home.playing", text, day.HasReady ? null : (float)(played / DayOfPlaying.Data.Time[next].At), day.HasReady, () => MenuWindowsLoader.Open<ActivityRewardsWindow>());
+        float? part = day.HasReady ? null : (float)(played / DayOfPlaying.Data.Time[next].At);
+        return new("gift", "home.playing", text, part, day.HasReady, () => MenuWindowsLoader.Open<ActivityRewardsWindow>());
     }
 
     static string In(double seconds) => Say("home.in", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds));

@@ -19,7 +19,8 @@ public sealed class LevelsPage : MenuPage
         public string Part => $"levels.{Name}";
 
         /// <summary>Where a player can do nothing yet there is nothing to see.</summary>
-        public bool IsThere(IEnumerable<LevelInformation> levels) => MenuGrowth.IsThere(Part) && levels.Any(l => Offers(l) && LevelsHandler.GetLevelState(l) != LevelState.Blocked);
+        public bool IsThere(IEnumerable<LevelInformation> levels) =>
+            MenuGrowth.IsThere(Part) && levels.Any(l => Offers(l) && LevelsHandler.GetLevelState(l) != LevelState.Blocked);
 
         /// <summary>So many rewards wait there, 0 for a tab that is new, -1 for nothing.</summary>
         public int News(IEnumerable<LevelInformation> levels) => levels.Where(Offers).Sum(l => l.ReadyRewards) is > 0 and var ready ? ready : -1;
@@ -65,7 +66,8 @@ public sealed class LevelsPage : MenuPage
         [
             new KeyHint("selection.play", Key.Enter, Key.PadSouth),
             new KeyHint("selection.hint_level", Key.Left, Key.Up, Key.Down, Key.Right, Key.PadLeft, Key.PadUp, Key.PadDown, Key.PadRight),
-            new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger), new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
+            new KeyHint("selection.hint_mode", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+            new KeyHint("menu.hint_back", Key.Escape, Key.PadEast),
         ]);
         var flag = new Icon("flag") { IsSmall = true };
         var facts = new Layer(); // only one of them is seen
@@ -80,12 +82,17 @@ public sealed class LevelsPage : MenuPage
         };
         var tabs = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
-        foreach (var component in (Component[])[selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = tabs }, new WhileActive(FollowStrip)]) Add(component);
+        Components.Add([selector, ChooseLevelMode, view, Strip, new LevelSelectButtonsWindow { _levelSelectButtonViews = tabs }]);
+        Add(new WhileActive(FollowStrip));
 
         SwipeMenuSection AddTab(Mode mode, int index)
         {
             var fact = new Label($"selection.{mode.Name}_fact") { IsNote = true, Place = Anchor.Right, ActiveSelf = false };
-            var count = new ViewCountLevelsProgress { _levelBaseType = mode.Moves, _levelMode = mode.Levels, _includeCompletedLevelsCount = mode.Levels != LevelMode.Endless, Place = Anchor.Right };
+            var count = new ViewCountLevelsProgress
+            {
+                _levelBaseType = mode.Moves, _levelMode = mode.Levels,
+                _includeCompletedLevelsCount = mode.Levels != LevelMode.Endless, Place = Anchor.Right,
+            };
             facts.Add(fact);
             _counts.Add(count);
             _buttons.Add(Add(new ButtonLevelChooseGameMode
@@ -93,7 +100,11 @@ public sealed class LevelsPage : MenuPage
                 _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
                 _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
             }));
-            tabs.Add(Add(new LevelSelectButtonView { _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial, _isThere = () => mode.IsThere(levels) }));
+            tabs.Add(Add(new LevelSelectButtonView
+            {
+                _button = _tabs, _tab = index, _blockInStartGame = mode.WaitsForTutorial,
+                _isThere = () => mode.IsThere(levels),
+            }));
             return new(mode.Name, count);
         }
     }

@@ -21,7 +21,8 @@ sealed class NextRun : Column
     {
         Button = new("menu.continue")
         {
-            Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", OnClick = () => LevelInformationController.Load(_level, isContinue: _run != null),
+            Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play",
+            OnClick = () => LevelInformationController.Load(_level, isContinue: _run != null),
             Components = { new UIGradient(), new GradientButtonAnimation() },
         };
         (Gap, Margin, Across) = (Theme.Space.X1, new(0, 0, 0, ToButton - Theme.Space.X1), Align.Start);
@@ -38,7 +39,9 @@ sealed class NextRun : Column
         _what.Key = _run != null ? "menu.unfinished" : "menu.next_level";
         _name.Key = _level.TextNameTranslated;
         _where.Key = _run != null ? "menu.unfinished_at" : "menu.stages";
-        _where.Values = _run != null ? [_run.Stage + 1, _level.StageReferences.Count, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_run.Seconds)] : [_level.StageReferences.Count];
+        _where.Values = _run != null
+            ? [_run.Stage + 1, _level.StageReferences.Count, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_run.Seconds)]
+            : [_level.StageReferences.Count];
         _stages.Tones = [.. _level.StageColors.Select(color => new Tone(StagePalette.Of(color).Accent))];
         _stages.Lit = _run?.Stage ?? 0;
         Button.Label!.Key = _run != null ? "menu.continue" : "menu.play";

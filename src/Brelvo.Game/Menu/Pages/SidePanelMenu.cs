@@ -1,4 +1,5 @@
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Services;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -11,9 +12,10 @@ public sealed record SideEntry(string Icon, string Text, Action Open)
     public Func<bool> IsThere { get; init; } = () => true;
 }
 
-/// <summary>The player's account: where the progress is kept, and the ways to results, the second copy and the pass.</summary>
+/// <summary>The player's profile: his name, where the progress is kept, and the ways to results, the second copy and the pass.</summary>
 public sealed class SidePanelMenu : Panel
 {
+    readonly Label _name = new() { Style = Theme.Type.Label, MostLines = 1 };
     readonly Label _kept = new() { IsNote = true, MostLines = 1 };
     readonly List<(SideEntry Entry, ListRow Row, Label End)> _rows = [];
 
@@ -35,11 +37,22 @@ public sealed class SidePanelMenu : Panel
                 new Row
                 {
                     Padding = new(Theme.Space.X3, Theme.Space.X2), Gap = Theme.Space.X3,
-                    Children = { new Icon("user") { Tone = Theme.Text.Secondary }, new Column { Grow = 1, Children = { new Label("menu.account") { Style = Theme.Type.Label, MostLines = 1 }, _kept } }, new PlayerSpecialRewardsMenuUI() },
+                    Children =
+                    {
+                        new Icon("user") { Tone = Theme.Text.Secondary },
+                        new Column { Grow = 1, Children = { _name, _kept } },
+                        new PlayerSpecialRewardsMenuUI(),
+                    },
                 },
-                new Divider { Margin = new(0, 2, 0, Theme.Space.X1) }, rows,
+                new Divider { Margin = new(0, 2, 0, Theme.Space.X1) },
+                rows,
             },
         });
+        Add(new WhileActive(life =>
+        {
+            life.Listen([GPGManager.OnGPGSigned, GPGManager.OnGPGSignOut], UpdateButtonsInSidePanel);
+            foreach (var copied in (GameEvent<bool>[])[GPSSaveManager.OnSave, GPSSaveManager.OnLoad]) life.Listen(copied, _ => UpdateButtonsInSidePanel());
+        }));
     }
 
     /// <summary>Without a single row it isn't there.</summary>
@@ -50,7 +63,8 @@ public sealed class SidePanelMenu : Panel
             row.SetActive(entry.IsThere());
             if (row.ActiveSelf) end.Text = entry.End();
         }
-        _kept.Key = SaveSettingsValues.CLOUD_FOLDER == "" ? "menu.kept_here" : "menu.kept_twice";
+        _name.Text = AuthorizationCheck.Username;
+        _kept.Key = !GPSSaveManager.IsEnabled ? "menu.kept_here" : GPSSaveManager.Trouble == null ? "menu.kept_twice" : "menu.kept_once";
         SetActive(_rows.Exists(r => r.Row.ActiveSelf));
     }
 }

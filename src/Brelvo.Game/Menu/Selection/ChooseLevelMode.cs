@@ -12,9 +12,12 @@ public sealed class ChooseLevelMode : Component
     public void Initialize() => _levelChooseView.Initialize();
 
     public void OpenLevelChooseWindow(LevelInformation.LevelGameplay gameplay, LevelMode mode, LevelInformation.LevelBaseType levelBase) =>
-        _levelSelectorController.UpdateWindow(FindLevelsChooseInformation(gameplay, mode, levelBase) ?? throw new NullReferenceException("levels choose information is not found!"));
+        _levelSelectorController.UpdateWindow(
+            FindLevelsChooseInformation(gameplay, mode, levelBase)
+                ?? throw new NullReferenceException("levels choose information is not found!"));
 
-    public LevelsChooseInformation? FindLevelsChooseInformation(LevelInformation.LevelGameplay gameplay, LevelMode mode, LevelInformation.LevelBaseType levelBase) =>
+    public LevelsChooseInformation? FindLevelsChooseInformation(
+        LevelInformation.LevelGameplay gameplay, LevelMode mode, LevelInformation.LevelBaseType levelBase) =>
         _levelsChooseInformations.FirstOrDefault(l => l.LevelGameplay == gameplay && l.Mode == mode && l.LevelBase == levelBase);
 }
 

@@ -7,7 +7,8 @@ public sealed class DifficultyIcon : Layer
 {
     static readonly Dictionary<LevelType, Tone> _difficultyIconsData = new()
     {
-        [LevelType.Tutorial] = Theme.Status.Info, [LevelType.Easy] = Theme.Status.Success, [LevelType.Intermediate] = Theme.Status.Warning, [LevelType.Difficult] = Theme.Status.Danger,
+        [LevelType.Tutorial] = Theme.Status.Info, [LevelType.Easy] = Theme.Status.Success,
+        [LevelType.Intermediate] = Theme.Status.Warning, [LevelType.Difficult] = Theme.Status.Danger,
     };
 
     readonly Chip _image = new("");

@@ -18,7 +18,11 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     readonly Fact _textStagesCompletedRecord = new("endless.record"), _textScoreRecord = new("selection.score");
     readonly Fact _textLivesCount = new("endless.lives") { Icon = new("life") { IsSmall = true, Tone = Theme.Status.Danger } };
     readonly Label _textRewardIncrementStageComplete = new() { IsNote = true };
-    readonly Fact _textRewardForStageComplete = new("endless.each_stage") { Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone }, Hint = "endless.each_stage_more" };
+    readonly Fact _textRewardForStageComplete = new("endless.each_stage")
+    {
+        Icon = new("coin") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone },
+        Hint = "endless.each_stage_more",
+    };
     readonly EndlessStartStageChoose _endlessStartStageChoose = new();
     readonly LevelAchievementsRewardController _goals = new() { IsNarrow = true };
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
@@ -45,23 +49,70 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
                 Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = new(Edge, 0, Edge, Edge), Gap = Theme.Space.X2 + 2,
                 Children =
                 {
+                    Head(),
+                    Facts(),
+                    Start(),
+                    _endlessStartStageChoose,
                     new Column
                     {
+                        Gap = Theme.Space.X1,
+                        Children = { new Label("endless.today") { IsNote = true }, _endlessLevelDailyRewards },
+                    },
+                    _goals,
+                    new Row
+                    {
+                        Gap = Theme.Space.X3,
                         Children =
                         {
-                            new Row { Gap = Theme.Space.X2, Children = { new Chip("endless.endless") { Tone = Theme.Accent.Base }, _bgRewardsCompleted, _blockedInfo } },
-                            _textLevelName,
+                            _btPlay,
+                            new Button
+                            {
+                                Format = ButtonFormat.Large, Icon = "trophy",
+                                Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard,
+                            },
                         },
                     },
-                    new Row { Children = { _textStagesCompletedRecord, new Spacer(), _textScoreRecord, new Spacer(), _textLivesCount, new Spacer(), _textRewardForStageComplete } },
-                    new Row { Gap = Theme.Space.X2, Children = { new Label("endless.start") { Style = Theme.Type.Label }, _availableWithPremium, new Spacer(), _movement } },
-                    _endlessStartStageChoose, new Column { Gap = Theme.Space.X1, Children = { new Label("endless.today") { IsNote = true }, _endlessLevelDailyRewards } }, _goals,
-                    new Row { Gap = Theme.Space.X3, Children = { _btPlay, new Button { Format = ButtonFormat.Large, Icon = "trophy", Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard } } },
                 },
             },
         ]);
-        Add(new WhileActive(life => life.Listen(Services.Purchaser.OnBuyPremiumPass, () => { if (_levelInformation != null) Show(LevelsHandler.GetLevelState(_levelInformation), _levelInformation); })));
+        Add(new WhileActive(life => life.Listen(Services.Purchaser.OnBuyPremiumPass, () =>
+        {
+            if (_levelInformation != null) Show(LevelsHandler.GetLevelState(_levelInformation), _levelInformation);
+        })));
     }
+
+    Column Head() => new()
+    {
+        Children =
+        {
+            new Row
+            {
+                Gap = Theme.Space.X2,
+                Children = { new Chip("endless.endless") { Tone = Theme.Accent.Base }, _bgRewardsCompleted, _blockedInfo },
+            },
+            _textLevelName,
+        },
+    };
+
+    Row Facts() => new()
+    {
+        Children =
+        {
+            _textStagesCompletedRecord,
+            new Spacer(),
+            _textScoreRecord,
+            new Spacer(),
+            _textLivesCount,
+            new Spacer(),
+            _textRewardForStageComplete,
+        },
+    };
+
+    Row Start() => new()
+    {
+        Gap = Theme.Space.X2,
+        Children = { new Label("endless.start") { Style = Theme.Type.Label }, _availableWithPremium, new Spacer(), _movement },
+    };
 
     /// <summary>By the time the level's values are there, the card may show another one.</summary>
     public void Initialize(LevelState levelState, LevelInformation levelInformation)

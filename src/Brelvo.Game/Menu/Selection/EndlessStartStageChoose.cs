@@ -2,7 +2,10 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Menu.Selection;
 
-/// <summary>Where an endless run begins: at its first stage or at a later one that was reached before. Where the premium pass is sold, it takes the pass.</summary>
+/// <summary>
+/// Where an endless run begins: at its first stage or at a later one that was reached before. Where the premium pass is sold, it takes
+/// the pass.
+/// </summary>
 public sealed class EndlessStartStageChoose : Layer
 {
     static readonly int[] Stages = DataFile.Read<int[]>("levels/endless-starts.jsonc");

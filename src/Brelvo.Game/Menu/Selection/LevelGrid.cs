@@ -18,7 +18,10 @@ public sealed class LevelGrid : Control
     /// <summary>Set by whoever puts both together.</summary>
     public LevelSelectorController Selector { get; set; } = null!;
 
-    public override void Submit() { if (Selector._levelInformationController.LevelState != LevelState.Blocked) Selector._levelInformationController.StartLevel(); }
+    public override void Submit()
+    {
+        if (Selector._levelInformationController.LevelState != LevelState.Blocked) Selector._levelInformationController.StartLevel();
+    }
 
     public override bool Step(Vector2 direction)
     {

@@ -24,7 +24,11 @@ public sealed partial class LevelIndicatorView
     public LevelIndicatorView()
     {
         (Height, TakesFocus) = (TileHeight, false);
-        _progress = new Row { Gap = Theme.Space.X2, Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = Inset, Children = { _progressBar, _textProgressValue } };
+        _progress = new Row
+        {
+            Gap = Theme.Space.X2, Place = Anchor.Bottom, AlignX = Align.Stretch, Margin = Inset,
+            Children = { _progressBar, _textProgressValue },
+        };
         Add(new Layer { Children = { _textIndicatorNumber, _mark, _ready, _condition, _progress } });
     }
 
@@ -76,7 +80,8 @@ public sealed partial class LevelIndicatorView
         }
         painter.Box(box with { Y = Size.Y / 2, Height = Size.Y / 2 }, Theme.Surface.Page.Fade(0), Theme.Surface.Page, Theme.Radius.Control);
         painter.Box(box, Theme.Line.Soft.Fade(Light), Theme.Radius.Control);
-        if (_state == LevelState.Completed && _mark.ActiveSelf) painter.Box(new Rect(_mark.Box.Corner, _mark.Size).Grow(2), Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
+        if (_state == LevelState.Completed && _mark.ActiveSelf)
+            painter.Box(new Rect(_mark.Box.Corner, _mark.Size).Grow(2), Theme.Surface.Well.Fade(.8f), Theme.Radius.Small);
     }
 
     protected override void PaintOver(Painter painter)

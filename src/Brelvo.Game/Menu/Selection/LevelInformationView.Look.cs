@@ -10,7 +10,10 @@ public sealed partial class LevelInformationView
     readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Label _textContinueSaved = new("selection.unfinished") { Style = Theme.Type.Caption, MostLines = 1 };
     readonly Fact _textTimeCompleted = new("selection.best_time"), _textStagesCount = new("selection.stages"), _textScoreSaved = new("selection.score");
-    readonly Fact _textRewardForPass = new("selection.for_passing") { Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, IsSmall = true } };
+    readonly Fact _textRewardForPass = new("selection.for_passing")
+    {
+        Icon = new(GameTheme.Of(CurrencyType.SurfCoin).Icon) { Tone = GameTheme.Of(CurrencyType.SurfCoin).Tone, IsSmall = true },
+    };
     readonly DifficultyIcon _difficultyIcon = new();
     readonly Icon _fullCompleteLevelState = new("star-full") { Tone = Theme.Status.Success };
     readonly Row _blockedInfo;
@@ -38,7 +41,15 @@ public sealed partial class LevelInformationView
                             new Column
                             {
                                 Grow = 1,
-                                Children = { new Row { Gap = Theme.Space.X2, Children = { _textLevelNumber, _difficultyIcon, _fullCompleteLevelState, _blockedInfo } }, _textLevelName },
+                                Children =
+                                {
+                                    new Row
+                                    {
+                                        Gap = Theme.Space.X2,
+                                        Children = { _textLevelNumber, _difficultyIcon, _fullCompleteLevelState, _blockedInfo },
+                                    },
+                                    _textLevelName,
+                                },
                             },
                             _textProgress,
                         },
@@ -55,7 +66,16 @@ public sealed partial class LevelInformationView
                     new Row
                     {
                         Gap = Theme.Space.X3,
-                        Children = { _btPlay, _btContinue, new Button { Format = ButtonFormat.Large, Icon = "trophy", Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard } },
+                        Children =
+                        {
+                            _btPlay,
+                            _btContinue,
+                            new Button
+                            {
+                                Format = ButtonFormat.Large, Icon = "trophy",
+                                Hint = "selection.best_runs", OnClick = card.ShowLevelLeaderboard,
+                            },
+                        },
                     },
                 },
             },

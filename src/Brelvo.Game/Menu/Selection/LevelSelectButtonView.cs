@@ -9,7 +9,8 @@ public sealed class LevelSelectButtonView : Component
     public Func<bool> _isThere = () => true;
 
     public void Initialize() => InitializeBlockState();
-    public void InitializeBlockState() => _button.Hide(_tab, _tab != _button.Index && (_blockInStartGame && !SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !_isThere()));
+    public void InitializeBlockState() =>
+        _button.Hide(_tab, _tab != _button.Index && (_blockInStartGame && !SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !_isThere()));
 
     public void SetBlockInStartGame(bool block)
     {

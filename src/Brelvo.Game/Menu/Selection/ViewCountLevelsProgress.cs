@@ -21,7 +21,9 @@ public sealed class ViewCountLevelsProgress : Row
         Gap = Theme.Space.X1;
         Children.Add(
         [
-            _levelsFullCompletedStateObjects, _textLevelsCompletedCount, new Widget { Width = Theme.Space.X2 },
+            _levelsFullCompletedStateObjects,
+            _textLevelsCompletedCount,
+            new Widget { Width = Theme.Space.X2 },
             _achievementsFullCompletedStateObjects, _textAchievementsCompletedCount,
         ]);
         Add(new WhileActive(life => SaveManager.WhenLoaded(life, InitializeView)));

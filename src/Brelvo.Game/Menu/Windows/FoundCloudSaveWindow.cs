@@ -9,7 +9,7 @@ public sealed class FoundCloudSaveWindow : MenuWindow
     readonly Button _take, _keep;
     readonly Label _unreadable = new("cloud.unreadable") { Tone = Theme.Status.Danger };
 
-    sealed record State(double Played, int Levels, int Items, long Coins)
+    sealed record State(string Name, double Played, int Levels, int Items, long Coins)
     {
         public static State Of(bool copy)
         {
@@ -19,8 +19,10 @@ public sealed class FoundCloudSaveWindow : MenuWindow
                 + Get(nameof(SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY), SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY).Values.Sum();
             long coins = Get(nameof(SaveManager.CURRENCY_LONG), SaveManager.CURRENCY_LONG);
             return new(
+                Get(nameof(SaveSettingsValues.USERNAME), SaveSettingsValues.USERNAME) ?? "",
                 Get(nameof(SaveManager.TIME_LEFT), SaveManager.TIME_LEFT),
-                Get(nameof(SaveManager.COMPLETED_LEVELS), SaveManager.COMPLETED_LEVELS).Count + Get(nameof(SaveManager.COMPLETED_HARDMOD_LEVELS), SaveManager.COMPLETED_HARDMOD_LEVELS).Count,
+                Get(nameof(SaveManager.COMPLETED_LEVELS), SaveManager.COMPLETED_LEVELS).Count
+                    + Get(nameof(SaveManager.COMPLETED_HARDMOD_LEVELS), SaveManager.COMPLETED_HARDMOD_LEVELS).Count,
                 items > 0 ? items : Get(nameof(SaveManager.SAVED_SKINS_ID), SaveManager.SAVED_SKINS_ID).Count, // of old, like the next
                 coins != 0 ? coins : Get("CURRENCY", 0));
         }
@@ -68,8 +70,19 @@ public sealed class FoundCloudSaveWindow : MenuWindow
                 {
                     Children =
                     {
-                        new Row { Gap = Theme.Space.X2, Margin = new(0, 0, 0, Theme.Space.X2), Children = { new Icon(icon) { Tone = Theme.Text.Secondary }, new Label(name) { Style = Theme.Type.LeadStrong } } },
-                        Fact("cloud.played", state.Played > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(state.Played) : "-", state.Played > other.Played),
+                        new Row
+                        {
+                            Gap = Theme.Space.X2, Margin = new(0, 0, 0, Theme.Space.X2),
+                            Children =
+                            {
+                                new Icon(icon) { Tone = Theme.Text.Secondary },
+                                new Label(name) { Style = Theme.Type.LeadStrong },
+                            },
+                        },
+                        Fact("cloud.name", state.Name, false),
+                        Fact(
+                            "cloud.played", state.Played > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(state.Played) : "-",
+                            state.Played > other.Played),
                         Fact("cloud.levels", $"{state.Levels}", state.Levels > other.Levels),
                         Fact("cloud.items", $"{state.Items:N0}", state.Items > other.Items),
                         Fact("cloud.coins", $"{state.Coins:N0}", state.Coins > other.Coins),

@@ -16,7 +16,13 @@ public sealed class ReviewWindowView : MenuWindow
     {
         _reviewButton = new("review.send") { Kind = ButtonKind.Primary, OnClick = ReviewOK };
         Content.Add([new Label("review.text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary }, _stars]);
-        Footer.Add([new Button("review.never") { Kind = ButtonKind.Ghost, OnClick = ReviewNever }, new Spacer(), new Button("review.later") { OnClick = Disable }, _reviewButton]);
+        Footer.Add(
+        [
+            new Button("review.never") { Kind = ButtonKind.Ghost, OnClick = ReviewNever },
+            new Spacer(),
+            new Button("review.later") { OnClick = Disable },
+            _reviewButton,
+        ]);
         _stars.OnChange = _ => _reviewButton.Interactable = true;
         FirstFocus = _stars;
     }
@@ -57,12 +63,18 @@ public sealed class ReviewWindowView : MenuWindow
         public StarRow() { Index = -1; Height = Star + 8; }
 
         protected override int Count => 5;
-        public override void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Choose(Math.Clamp((int)((pointer.On(this).X - Left) / (Star + Gap)), 0, Count - 1)); }
+        public override void OnPointerClick(PointerEvent pointer)
+        {
+            if (IsUse(pointer)) Choose(Math.Clamp((int)((pointer.On(this).X - Left) / (Star + Gap)), 0, Count - 1));
+        }
         float Left => (Size.X - 5 * Star - 4 * Gap) / 2;
 
         protected override void Paint(Painter painter)
         {
-            for (int i = 0; i < 5; i++) painter.Icon(i <= Index ? "star-full" : "star", new(Left + i * (Star + Gap), 4, Star, Star), i <= Index ? Theme.Status.Warning : Theme.Text.Disabled);
+            for (int i = 0; i < 5; i++)
+                painter.Icon(
+                    i <= Index ? "star-full" : "star", new(Left + i * (Star + Gap), 4, Star, Star),
+                    i <= Index ? Theme.Status.Warning : Theme.Text.Disabled);
         }
     }
 }

@@ -42,8 +42,13 @@ public sealed class WhatsNewWindowView : MenuWindow
                     }),
                 },
             },
-            new Label("news.new_items") { Style = Theme.Type.Label, Margin = new(0, Theme.Space.X2, 0, 0) }, items,
-            new Row { Gap = Theme.Space.X4, Margin = new(0, Theme.Space.X2, 0, 0), Children = { _rewardForRead, new Label("news.gift") { Tone = Theme.Text.Secondary, Grow = 1 } } },
+            new Label("news.new_items") { Style = Theme.Type.Label, Margin = new(0, Theme.Space.X2, 0, 0) },
+            items,
+            new Row
+            {
+                Gap = Theme.Space.X4, Margin = new(0, Theme.Space.X2, 0, 0),
+                Children = { _rewardForRead, new Label("news.gift") { Tone = Theme.Text.Secondary, Grow = 1 } },
+            },
         ]);
         var understood = new Button("menu.understood") { Kind = ButtonKind.Primary, OnClick = Understand };
         Footer.Add([new Button("news.collection") { Icon = "album", OnClick = OpenCollectionWindow }, new Spacer(), understood]);

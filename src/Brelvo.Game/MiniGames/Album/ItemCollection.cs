@@ -8,7 +8,8 @@ namespace Brelvo.Game.MiniGames.Album;
 public sealed class ItemCollection(ItemCollectionName name)
 {
     /// <summary>What the player has had first, then the rarest.</summary>
-    public List<SkinInfo> Items { get; } = [.. ItemCollectionsData.GetItemsInCollection(name).OrderByDescending(i => i.WasReceived).ThenByDescending(i => i.SkinItemRarity)];
+    public List<SkinInfo> Items { get; } =
+        [.. ItemCollectionsData.GetItemsInCollection(name).OrderByDescending(i => i.WasReceived).ThenByDescending(i => i.SkinItemRarity)];
     public List<CompletionRewardValue> Rewards { get; } = CompletionRewards.Of(name);
 
     public int Collected => Items.Count(i => StateOf(i) == AlbumState.Collected);
@@ -18,7 +19,12 @@ public sealed class ItemCollection(ItemCollectionName name)
     /// <summary>Items that wait to be put in, and rewards that can be taken.</summary>
     public int Waiting
     {
-        get { float progress = Progress; return Items.Count(i => StateOf(i) == AlbumState.Waiting) + Rewards.Count(r => r.CanRewardComplete(progress) && !r.IsRewardCompleted()); }
+        get
+        {
+            float progress = Progress;
+            return Items.Count(i => StateOf(i) == AlbumState.Waiting) + Rewards.Count(r =>
+                r.CanRewardComplete(progress) && !r.IsRewardCompleted());
+        }
     }
 
     public static AlbumState StateOf(SkinInfo item) =>

@@ -22,11 +22,15 @@ public sealed class StonksBetCalculator(CurrencyType currency, StakeData data)
     };
 
     public double Step => Grown(data.Step, data.StepIncome, data.StepShare);
-    public double MaxBet => SaveManager.IS_PREMIUM_BOUGHT ? Grown(data.MostWithPass, data.MostIncomeWithPass, data.MostShareWithPass) : Grown(data.Most, data.MostIncome, data.MostShare);
+    public double MaxBet =>
+        SaveManager.IS_PREMIUM_BOUGHT
+            ? Grown(data.MostWithPass, data.MostIncomeWithPass, data.MostShareWithPass)
+            : Grown(data.Most, data.MostIncome, data.MostShare);
     public bool IsEnoughForStep => GameWallet.IsEnough(currency, Step);
 
     static double Grown(double plain, double seconds, double share) => Math.Floor(
-        plain + (seconds > 0 ? seconds * ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) : 0) + share * AscentLevelsWallet.GetAscentLevelsForAllTime());
+        plain + (seconds > 0 ? seconds * ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) : 0)
+            + share * AscentLevelsWallet.GetAscentLevelsForAllTime());
 
     double Balance => currency switch
     {

@@ -31,11 +31,20 @@ public sealed class StonksInitializer : MainWindowAddressable
 
     protected override void OnEnable()
     {
-        Listen([CurrencyWallet.OnCurrencyValueChanged, CouponsWallet.OnCouponsValueChanged, AscentLevelsWallet.OnAscentLevelsValueChanged, Purchaser.OnBuyPremiumPass], ShowStakes);
+        Listen(
+            [
+                CurrencyWallet.OnCurrencyValueChanged,
+                CouponsWallet.OnCouponsValueChanged,
+                AscentLevelsWallet.OnAscentLevelsValueChanged,
+                Purchaser.OnBuyPremiumPass,
+            ],
+            ShowStakes);
         foreach (var stake in Game.Stakes) stake.UpdateBet();
         Window.CanStart = true; // who comes back has no late press to fear, and Enter should find the start
         bool hasPass = SaveManager.IS_PREMIUM_BOUGHT;
-        Window.Limit(hasPass ? BettingData.All.MostWithPass : BettingData.All.Most, hasPass || !DebugParameters.PurchasesIsAvailable() ? null : BettingData.All.MostWithPass);
+        Window.Limit(
+            hasPass ? BettingData.All.MostWithPass : BettingData.All.Most,
+            hasPass || !DebugParameters.PurchasesIsAvailable() ? null : BettingData.All.MostWithPass);
         ShowStakes();
     }
 
@@ -79,7 +88,8 @@ public sealed class StonksInitializer : MainWindowAddressable
 
     void Draw()
     {
-        if (Game.StepsDone % StepsPerPoint == 0 || Game.Multiplier <= 0) Window.Draw((float)Game.StepsDone / BettingData.All.StepsPerSecond, (float)Game.Multiplier);
+        if (Game.StepsDone % StepsPerPoint == 0 || Game.Multiplier <= 0)
+            Window.Draw((float)Game.StepsDone / BettingData.All.StepsPerSecond, (float)Game.Multiplier);
     }
 
     void ShowMultiplier()

@@ -1,6 +1,9 @@
 namespace Brelvo.Game.MiniGames.Clicker;
 
-/// <summary>An ascent banks the run's levels and ends the run. Until the next one begins the player is between two runs, also after a new start of the program.</summary>
+/// <summary>
+/// An ascent banks the run's levels and ends the run. Until the next one begins the player is between two runs, also after a new start of
+/// the program.
+/// </summary>
 public static class AscentController
 {
     /// <summary>Without a level gained there is nothing to ascend with.</summary>

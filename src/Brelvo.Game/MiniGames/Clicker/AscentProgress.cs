@@ -6,7 +6,10 @@ namespace Brelvo.Game.MiniGames.Clicker;
 public static class AscentProgress
 {
     /// <summary>Levels of this run and of all before it. Those that came with the pass make the next one no dearer: it would be days away.</summary>
-    static long Level => Math.Max(SaveManager.ASCENT_CURRENT_LEVELS + SaveManager.ASCENT_ALL_TIME_STORE_LEVELS - (SaveManager.IS_ASCENTS_PREMIUM_COLLECTED ? IAPRewardsController.premiumAscentsReward : 0), 0);
+    static long Level => Math.Max(
+        SaveManager.ASCENT_CURRENT_LEVELS + SaveManager.ASCENT_ALL_TIME_STORE_LEVELS
+            - (SaveManager.IS_ASCENTS_PREMIUM_COLLECTED ? IAPRewardsController.premiumAscentsReward : 0),
+        0);
 
     public static double CurrentExperience => SaveManager.COUPONS_ALL_TIME - SaveManager.ASCENT_ALL_LEVELS_EARNED_EXPERIENCE;
     public static double CurrentMaxExperience => CalculateMaxXPOnLevel(Level);

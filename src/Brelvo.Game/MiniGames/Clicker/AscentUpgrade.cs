@@ -38,8 +38,10 @@ public sealed record AscentUpgrade(
     /// <summary>The share that it adds to the clicker's income.</summary>
     public float GetIncomeMultiplier(ClickerUpgradeType type) => (Effect, type) switch
     {
-        (AscentEffect.ClicksPower, ClickerUpgradeType.ClickIncome) or
-        (AscentEffect.BackgroundProduction or AscentEffect.ClickFrequency or AscentEffect.SessionDuration, ClickerUpgradeType.IncomePerSecond) => Value(GetLevel()) * Part,
+        (AscentEffect.ClicksPower, ClickerUpgradeType.ClickIncome)
+            or (AscentEffect.BackgroundProduction, ClickerUpgradeType.IncomePerSecond)
+            or (AscentEffect.ClickFrequency, ClickerUpgradeType.IncomePerSecond)
+            or (AscentEffect.SessionDuration, ClickerUpgradeType.IncomePerSecond) => Value(GetLevel()) * Part,
         _ => 0,
     };
 

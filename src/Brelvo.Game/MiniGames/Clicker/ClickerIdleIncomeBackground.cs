@@ -40,7 +40,8 @@ public sealed class ClickerIdleIncomeBackground : MonoSingleton<ClickerIdleIncom
         OnIncomePerSecondProgress.Raise(_time);
         if (_time < 1) return;
         _time = 0;
-        if (!GameController.IsGameScene && SceneLoader.InstanceOrNone is not { IsLoadingScene: true }) UpdateIncomePerSecond(); // quick taps and a long session come and go
+        // Quick taps and a long session come and go.
+        if (!GameController.IsGameScene && SceneLoader.InstanceOrNone is not { IsLoadingScene: true }) UpdateIncomePerSecond();
         CouponsWallet.EarnCoupons("income_per_second", _cachedIncomePerSecond, false);
         MenuEventsManager.ClickerIncomePerSecond(_cachedIncomePerSecond);
     }

@@ -9,7 +9,8 @@ public sealed record ClickerBurst(double From, int Gems, int Radius, float Scale
 /// <summary>What designers say of the clicker.</summary>
 /// <param name="AscentIncome">More income for each ascent level ever banked.</param>
 public sealed record ClickerData(
-    double AscentIncome, MiniGamesUpgradeInformation[] Upgrades, UpgradeLevelingParameters[] Experience, AscentUpgrade[] AscentUpgrades, ClickerAdvert Advert, ClickerBurst[] Burst)
+    double AscentIncome, MiniGamesUpgradeInformation[] Upgrades, UpgradeLevelingParameters[] Experience,
+    AscentUpgrade[] AscentUpgrades, ClickerAdvert Advert, ClickerBurst[] Burst)
 {
     public static readonly ClickerData All = DataFile.Read<ClickerData>("minigames/clicker.jsonc");
 }

@@ -1,4 +1,4 @@
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.MiniGames.Clicker;
 
@@ -7,10 +7,14 @@ public static class ClickerViewAds
 {
     public static readonly GameEvent OnGetRewardForAds = new();
 
-    public static double Reward => ClickerData.All.Advert.Least + ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) * ClickerData.All.Advert.IncomeSeconds;
+    public static double Reward =>
+        ClickerData.All.Advert.Least + ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond) * ClickerData.All.Advert.IncomeSeconds;
 
     /// <summary>Seconds until the next one; not above 0 when it is ready.</summary>
-    public static double Rest => DebugParameters.GetAdsDebug() ? 0 : ClickerData.All.Advert.Rest - Utilities.Since(ref SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD).TotalSeconds;
+    public static double Rest =>
+        DebugParameters.GetAdsDebug()
+            ? 0
+            : ClickerData.All.Advert.Rest - Utilities.Since(ref SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD).TotalSeconds;
 
     public static void ShowRewardAds()
     {

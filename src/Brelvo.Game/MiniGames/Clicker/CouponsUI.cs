@@ -21,5 +21,6 @@ public sealed class CouponsUI : CanvasGroupVisibilityChecker
     }
 
     /// <summary>The larger the number, the finer: it should be seen to grow.</summary>
-    static string Write(double value) => AbbrevationUtility.AbbreviateAccurateNumber(value, value switch { > 1e12 => "F5", > 1e9 => "F4", > 1e3 => "F2", _ => "F0" });
+    static string Write(double value) =>
+        AbbrevationUtility.AbbreviateAccurateNumber(value, value switch { > 1e12 => "F5", > 1e9 => "F4", > 1e3 => "F2", _ => "F0" });
 }

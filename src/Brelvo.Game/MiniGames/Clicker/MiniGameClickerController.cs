@@ -40,8 +40,14 @@ public sealed class MiniGameClickerController : MainWindowAddressable
         foreach (var (upgrade, gauge) in _effects)
         {
             gauge.SetActive(upgrade.IsActive);
-            if (upgrade.Effect == AscentEffect.LuckyClick) gauge.ShowLuck(upgrade.GetMultiplier(upgrade.GetLevel()), upgrade.GetChance(upgrade.GetLevel()), (float)Math.Max(1 - (Clock.Now - _lastLuck) / LuckShows, 0));
-            else gauge.Show(upgrade.GetIncomeMultiplier(ClickerUpgradeType.IncomePerSecond), upgrade.Effect == AscentEffect.ClickFrequency ? ClickFrequency.TimeLeft : upgrade.Part, upgrade.Part > .99f);
+            if (upgrade.Effect == AscentEffect.LuckyClick)
+                gauge.ShowLuck(
+                    upgrade.GetMultiplier(upgrade.GetLevel()), upgrade.GetChance(upgrade.GetLevel()),
+                    (float)Math.Max(1 - (Clock.Now - _lastLuck) / LuckShows, 0));
+            else
+                gauge.Show(
+                    upgrade.GetIncomeMultiplier(ClickerUpgradeType.IncomePerSecond),
+                    upgrade.Effect == AscentEffect.ClickFrequency ? ClickFrequency.TimeLeft : upgrade.Part, upgrade.Part > .99f);
         }
     }
 
@@ -73,7 +79,10 @@ public sealed class MiniGameClickerController : MainWindowAddressable
 
     void Buy(string id)
     {
-        if (Array.Find(ClickerData.All.Upgrades, u => u.Id == id) is { } upgrade ? upgrade.BuyUpgrade() : Array.Find(ClickerData.All.AscentUpgrades, u => u.Id == id)!.BuyUpgrade()) Show();
+        bool isBought = Array.Find(ClickerData.All.Upgrades, u => u.Id == id) is { } upgrade
+            ? upgrade.BuyUpgrade()
+            : Array.Find(ClickerData.All.AscentUpgrades, u => u.Id == id)!.BuyUpgrade();
+        if (isBought) Show();
     }
 
     static void Ascend()
@@ -96,10 +105,17 @@ public sealed class MiniGameClickerController : MainWindowAddressable
 
     void Show()
     {
-        if (Section.IsActive) Window.Show(View(), [.. ClickerData.All.Upgrades.Select(UpgradeViews.Of)], [.. ClickerData.All.AscentUpgrades.Select(UpgradeViews.Of)]);
+        if (!Section.IsActive) return;
+        Window.Show(
+            View(),
+            [.. ClickerData.All.Upgrades.Select(UpgradeViews.Of)],
+            [.. ClickerData.All.AscentUpgrades.Select(UpgradeViews.Of)]);
     }
 
     static ClickerView View() => new(
-        ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond), ClickerParameters.GetCurrentAscentIncomeMultiplier(), SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS,
-        AscentProgress.CurrentExperience, AscentProgress.CurrentMaxExperience, ClickerViewAds.Reward, ClickerViewAds.Rest > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(ClickerViewAds.Rest) : null, SaveManager.IS_ASCENT_PROCESS);
+        ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond), ClickerParameters.GetCurrentAscentIncomeMultiplier(),
+        SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS,
+        AscentProgress.CurrentExperience, AscentProgress.CurrentMaxExperience, ClickerViewAds.Reward,
+        ClickerViewAds.Rest > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(ClickerViewAds.Rest) : null,
+        SaveManager.IS_ASCENT_PROCESS);
 }

@@ -32,5 +32,8 @@ public sealed record UpgradeModificator(UpgradeModificator.Deed Counts, float Sh
 
     static int Completed(LevelBaseType moves, LevelMode mode) => LevelsHandler.InstanceOrNone?.GetCompletedLevels(moves, mode) ?? 0;
 
-    bool IsCounted(SkinInfo item) => item.SkinItemRarity == Rarity && (SaveManager.SAVED_SKINS_ID_DICTIONARY.ContainsKey(item.ID) || SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.ContainsKey(item.ID));
+    bool IsCounted(SkinInfo item) =>
+        item.SkinItemRarity == Rarity
+            && (SaveManager.SAVED_SKINS_ID_DICTIONARY.ContainsKey(item.ID)
+                || SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.ContainsKey(item.ID));
 }

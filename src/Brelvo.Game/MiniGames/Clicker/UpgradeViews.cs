@@ -13,7 +13,11 @@ static class UpgradeViews
         return new(upgrade.Id, upgrade.Icon, $"clicker.{upgrade.Id}", level, CurrencyType.Coupon, upgrade.GetPrice())
         {
             Earns = Put(upgrade.UpgradeType == ClickerUpgradeType.ClickIncome ? "clicker.a_tap" : "clicker.a_second", ClickerSection.Write(income)),
-            Bonus = upgrade.Modifiers.Length == 0 ? "" : more > 0 ? Put("clicker.from_play", $"{more * 100:0.#}") : Put($"clicker.for_each.{upgrade.Modifiers[0].Counts}", $"{upgrade.Modifiers[0].GetDefaultModificatorMultiplier() * 100:0.#}"),
+            Bonus = upgrade.Modifiers.Length == 0 ? ""
+                : more > 0 ? Put("clicker.from_play", $"{more * 100:0.#}")
+                : Put(
+                    $"clicker.for_each.{upgrade.Modifiers[0].Counts}",
+                    $"{upgrade.Modifiers[0].GetDefaultModificatorMultiplier() * 100:0.#}"),
             Next = next == null ? "" : Put("clicker.jump", Times(next.IncomeValue / now.IncomeValue), next.MinLevelForThisParameters),
             Way = next == null ? 1 : (float)(level - now.MinLevelForThisParameters) / (next.MinLevelForThisParameters - now.MinLevelForThisParameters),
         };

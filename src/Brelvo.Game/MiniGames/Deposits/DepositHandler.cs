@@ -24,11 +24,21 @@ public sealed record DepositHandler(string Id, int Seconds, DepositRate[] Rates)
     public DepositState State => !IsOpen ? DepositState.Disabled : PassedTime < Seconds ? DepositState.Active : DepositState.Completed;
 
     /// <summary>A saved number that says nothing counts as the first rate.</summary>
-    public int Choice => !IsOpen ? _choice : int.TryParse(SaveDepositValues.DEPOSIT_CHOOSED_INTEREST_RATE.GetValueOrDefault(Id), out int saved) && saved >= 0 && saved < Rates.Length ? saved : 0;
+    public int Choice
+    {
+        get
+        {
+            if (!IsOpen) return _choice;
+            string? written = SaveDepositValues.DEPOSIT_CHOOSED_INTEREST_RATE.GetValueOrDefault(Id);
+            return int.TryParse(written, out int saved) && saved >= 0 && saved < Rates.Length ? saved : 0;
+        }
+    }
     public DepositRate Rate => Rates[Choice];
 
     /// <summary>Played since it was opened, and what was added besides.</summary>
-    public double PassedTime => SaveDepositValues.DEPOSIT_PASSED_TIME.GetValueOrDefault(Id) + SaveManager.TIME_LEFT - SaveDepositValues.DEPOSIT_OPEN_TIME.GetValueOrDefault(Id, SaveManager.TIME_LEFT);
+    public double PassedTime =>
+        SaveDepositValues.DEPOSIT_PASSED_TIME.GetValueOrDefault(Id) + SaveManager.TIME_LEFT
+            - SaveDepositValues.DEPOSIT_OPEN_TIME.GetValueOrDefault(Id, SaveManager.TIME_LEFT);
     public float Progress => IsOpen ? (float)Math.Clamp(PassedTime / Seconds, 0, 1) : 0;
     public long IncomeInTheEnd => CalculateIncome(Rate);
     /// <summary>Of the interest, what it has grown by now. Only a ripe deposit pays it.</summary>

@@ -20,7 +20,9 @@ public sealed class ExchangeController : MainWindowAddressable
     void UpdateParameters()
     {
         var (now, made) = (ExchangeParameters.All, SaveManager.EXCHANGES_COUNT);
-        Window.Show([.. Enumerable.Range(made, ShownPrices).Select(now.PriceAfter)], now.CurrentCurrencyLimit, SaveManager.ASCENT_STORE_LEVELS, made, ExchangeParameters.IncreaseExchangeLimit);
+        Window.Show(
+            [.. Enumerable.Range(made, ShownPrices).Select(now.PriceAfter)], now.CurrentCurrencyLimit,
+            SaveManager.ASCENT_STORE_LEVELS, made, ExchangeParameters.IncreaseExchangeLimit);
     }
 
     public static bool Exchange()

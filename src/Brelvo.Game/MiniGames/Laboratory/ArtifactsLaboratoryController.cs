@@ -10,7 +10,9 @@ public static class ArtifactsLaboratoryController
     public static bool Upgrade(ArtifactInformation artifact, LaboratoryRecipes recipes)
     {
         var (level, cases) = (artifact.GetLevel(), artifact.CaseCost.ID);
-        if (level >= ArtifactInformation.Crafted || !recipes.IsFull || CaseInventory.CountCasesInInventoryByID(cases) < artifact.CaseCountUpgradeCost) return false;
+        if (level >= ArtifactInformation.Crafted || !recipes.IsFull
+            || CaseInventory.CountCasesInInventoryByID(cases) < artifact.CaseCountUpgradeCost)
+            return false;
         SaveLaboratoryValues.ARTIFACTS_LEVEL[artifact.ID] = level + 1;
         recipes.TakeItems();
         CaseInventory.RemoveMultipleCase(cases, artifact.CaseCountUpgradeCost); // saves, so it comes last

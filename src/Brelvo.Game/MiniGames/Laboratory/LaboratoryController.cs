@@ -21,7 +21,8 @@ public sealed class LaboratoryController : MainWindowAddressable
     /// <summary>Begins with what the player holds in his hand.</summary>
     public override void Initialize()
     {
-        _currentUpgrade = UpgradeCollectionsInformation.Asset.GetCollectionUpgradeInfo(InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_SKIN_ID, SkinItemType.Knife).CollectionName);
+        _currentUpgrade = UpgradeCollectionsInformation.Asset.GetCollectionUpgradeInfo(InventoryHelper.GetSkinInfoByID(
+            SaveManager.EQUIPED_SKIN_ID, SkinItemType.Knife).CollectionName);
         Window.OnKind = kind => { _isArtifacts = kind == 1; UpdateRecipe(); };
         Window.OnChange = () => MenuWindowsLoader.Open<ChooseCollectionMenu>();
         Window.OnBuffs = MenuEventsManager.OpenPlayerBuffsWindow;
@@ -70,14 +71,19 @@ public sealed class LaboratoryController : MainWindowAddressable
         return true;
     }
 
-    static int PriceOf(CollectionUpgradeInfo collection) => SaveManager.IS_PREMIUM_BOUGHT ? collection.GetCurrentLevelPriceWithVip() : collection.GetCurrentLevelPrice();
+    static int PriceOf(CollectionUpgradeInfo collection) =>
+        SaveManager.IS_PREMIUM_BOUGHT ? collection.GetCurrentLevelPriceWithVip() : collection.GetCurrentLevelPrice();
 
     void Show()
     {
         if (_isArtifacts) Window.Show([.. ArtifactsController.AllArtifacts.Select(View)], _currentArtifact.ID, _recipes.Cells);
-        else Window.Show(ResearchView.Of(_currentUpgrade), _recipes.Cells, _currentUpgrade.GetCurrentLevelPrice(), _currentUpgrade.GetCurrentLevelPriceWithVip());
+        else
+            Window.Show(
+                ResearchView.Of(_currentUpgrade), _recipes.Cells, _currentUpgrade.GetCurrentLevelPrice(),
+                _currentUpgrade.GetCurrentLevelPriceWithVip());
     }
 
     static ArtifactView View(ArtifactInformation artifact) => new(
-        artifact.ID, artifact.Icon, artifact.ItemName, artifact.LocalizationDescription, artifact.GetLevel(), artifact.CaseCost, artifact.CaseCountUpgradeCost, CaseInventory.CountCasesInInventoryByID(artifact.CaseCost.ID));
+        artifact.ID, artifact.Icon, artifact.ItemName, artifact.LocalizationDescription, artifact.GetLevel(),
+        artifact.CaseCost, artifact.CaseCountUpgradeCost, CaseInventory.CountCasesInInventoryByID(artifact.CaseCost.ID));
 }

@@ -9,7 +9,9 @@ namespace Brelvo.Game.MiniGames.Selling;
 public sealed record SellCoefficient(double Value, float Wide, double Grows, int LosesFrom);
 
 /// <summary>What designers say of selling. Prices are for one copy; a sweep takes so many seconds, and each stop makes the next ones slower.</summary>
-public sealed record SellingData(Dictionary<SkinItemRarity, double> Prices, double Special, double Unique, int Rounds, double Sweep, double Slower, SellCoefficient[] Cells)
+public sealed record SellingData(
+    Dictionary<SkinItemRarity, double> Prices, double Special, double Unique,
+    int Rounds, double Sweep, double Slower, SellCoefficient[] Cells)
 {
     public static readonly SellingData All = DataFile.Read<SellingData>("minigames/selling.jsonc");
 

@@ -24,7 +24,12 @@ public sealed class AlbumSection : PageSection
 
     public AlbumSection() : base("games.album")
     {
-        _grid = new() { CellSize = new(114, 134), Grow = 1, Make = () => new AlbumCell(), OnShow = (cell, i) => ((AlbumCell)cell).Show(_items[i].Item, _items[i].State, this) };
+        _grid = new()
+        {
+            CellSize = new(114, 134), Grow = 1,
+            Make = () => new AlbumCell(),
+            OnShow = (cell, i) => ((AlbumCell)cell).Show(_items[i].Item, _items[i].State, this),
+        };
         _list = new() { Children = { _pages } };
         Content.Add(new Row
         {
@@ -37,7 +42,7 @@ public sealed class AlbumSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel { Padding = Theme.Space.X4, Children = { new Column { Gap = Theme.Space.X3, Children = { new Row { Children = { _name, _count } }, _bar, _rewards } } } },
+                        new Section { Content = { new Row { Children = { _name, _count } }, _bar, _rewards } },
                         new Panel { Grow = 1, Padding = 3, Children = { _grid } },
                     },
                 },
@@ -58,8 +63,13 @@ public sealed class AlbumSection : PageSection
             var row = new ListRow { IsSelected = page.Collection == now, OnClick = () => OnTurn?.Invoke(page.Collection) };
             row.Content.Add(
             [
-                new Label { Text = ItemCells.CollectionText(page.Collection), Style = Theme.Type.Label, Grow = 1, MostLines = 1 }, new Badge { ActiveSelf = page.HasNews },
-                new Label { Text = $"{page.Collected}/{page.All}", Style = Theme.Type.Caption, Tone = page.Collected == page.All ? Theme.Status.Success : Theme.Text.Secondary },
+                new Label { Text = ItemCells.CollectionText(page.Collection), Style = Theme.Type.Label, Grow = 1, MostLines = 1 },
+                new Badge { ActiveSelf = page.HasNews },
+                new Label
+                {
+                    Text = $"{page.Collected}/{page.All}",
+                    Style = Theme.Type.Caption, Tone = page.Collected == page.All ? Theme.Status.Success : Theme.Text.Secondary,
+                },
             ]);
             return row;
         }));
@@ -83,14 +93,18 @@ public sealed class AlbumSection : PageSection
     sealed class AlbumCell : Layer
     {
         readonly ItemFrame _frame = new() { Place = Anchor.Fill, Width = null, Height = null };
-        readonly Button _put = new("album.put") { Kind = ButtonKind.Primary, Format = ButtonFormat.Small, Place = new(Anchor.Bottom, 0, -8), TakesFocus = false };
+        readonly Button _put = new("album.put")
+        {
+            Kind = ButtonKind.Primary, Format = ButtonFormat.Small, Place = new(Anchor.Bottom, 0, -8), TakesFocus = false,
+        };
 
         public AlbumCell() => Children.Add([_frame, _put]);
 
         public void Show(SkinInfo item, AlbumState state, AlbumSection album)
         {
             _frame.Show(new OwnedItem(item));
-            (_frame.IsUnavailable, _frame.IsSecret, _frame.IsReceived) = (state == AlbumState.Missing, state == AlbumState.Missing && item.SecretItem, state == AlbumState.Collected);
+            (_frame.IsUnavailable, _frame.IsSecret, _frame.IsReceived) =
+                (state == AlbumState.Missing, state == AlbumState.Missing && item.SecretItem, state == AlbumState.Collected);
             if (_frame.IsSecret || state == AlbumState.Waiting) _frame.ItemName = "";
             _put.SetActive(state == AlbumState.Waiting);
             _put.OnClick = () => album.OnPutIn?.Invoke(item);

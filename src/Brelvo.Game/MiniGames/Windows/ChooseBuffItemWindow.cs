@@ -30,7 +30,11 @@ public sealed class ChooseBuffItemWindow : MenuWindow
     public void Show(SkinItemType type, Action<SkinInfo> choose)
     {
         _choose = choose;
-        _items = [.. Inventory.Of(type).GetAllSavedSkins().Where(i => !i.Unique).OrderByDescending(i => SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)i.CollectionName))];
+        _items =
+        [
+            .. Inventory.Of(type).GetAllSavedSkins().Where(i => !i.Unique)
+                .OrderByDescending(i => SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)i.CollectionName)),
+        ];
         _grid.Show(_items.Count);
     }
 }

@@ -20,7 +20,10 @@ sealed class GemStone : Component
     const int Splinters = 11;
 
     readonly Plate[] _plates, _splinters;
-    readonly SceneObject _circling = new("Splinters") { LocalPosition = new(0, .22f, Distance), LocalRotation = Quaternion.CreateFromYawPitchRoll(0, -.32f, .16f) };
+    readonly SceneObject _circling = new("Splinters")
+    {
+        LocalPosition = new(0, .22f, Distance), LocalRotation = Quaternion.CreateFromYawPitchRoll(0, -.32f, .16f),
+    };
     readonly SceneObject _turning = new("Gem") { LocalPosition = new(0, .22f, Distance), LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -.2f) };
     readonly ShaderValues _light = StageSky.Of(SkyLook.All[0], StagePalette.Of(LevelColors.White), 0);
     readonly Color _tone;
@@ -33,9 +36,27 @@ sealed class GemStone : Component
         var material = new Material(new("object"));
         _turning.Add(new SceneObject("Core") { Components = { new MeshRenderer { Mesh = GemMesh.Core(tone), Material = material } } });
         var chance = new Random(3);
-        _plates = [.. GemMesh.Plates(tone).Select(p => new Plate { Object = new SceneObject("Plate") { Components = { new MeshRenderer { Mesh = p.Mesh, Material = material } } }, Way = p.Way, Ease = .7f + .6f * chance.NextSingle() })];
+        _plates =
+        [
+            .. GemMesh.Plates(tone).Select(p => new Plate
+            {
+                Object = new SceneObject("Plate") { Components = { new MeshRenderer { Mesh = p.Mesh, Material = material } } },
+                Way = p.Way, Ease = .7f + .6f * chance.NextSingle(),
+            }),
+        ];
         foreach (var plate in _plates) _turning.Add(plate.Object);
-        _splinters = [.. Enumerable.Range(0, Splinters).Select(i => new Plate { Object = new SceneObject("Splinter") { Components = { new MeshRenderer { Mesh = GemMesh.Splinter(i), Material = material } } }, Ease = .6f + .8f * chance.NextSingle(), Way = new(i * MathF.Tau / Splinters + chance.NextSingle() * .4f, chance.NextSingle() * .3f - .15f, 0) })];
+        _splinters =
+        [
+            .. Enumerable.Range(0, Splinters).Select(i => new Plate
+            {
+                Object = new SceneObject("Splinter")
+                {
+                    Components = { new MeshRenderer { Mesh = GemMesh.Splinter(i), Material = material } },
+                },
+                Ease = .6f + .8f * chance.NextSingle(),
+                Way = new(i * MathF.Tau / Splinters + chance.NextSingle() * .4f, chance.NextSingle() * .3f - .15f, 0),
+            }),
+        ];
         foreach (var splinter in _splinters) _circling.Add(splinter.Object);
     }
 
@@ -48,8 +69,17 @@ sealed class GemStone : Component
     public static (SceneObject Stand, GemStone Stone, Camera Camera) Build(Color tone)
     {
         var stone = new GemStone(tone);
-        var camera = new Camera { FieldOfView = 2 * MathF.Atan(Seen / 2 / Distance * 4 / 3) * 180 / MathF.PI, Near = 4, Far = 16, ShowsSky = false, Background = Color.Clear, Values = stone._light, Order = -20, Layers = LayerMask.Only(Layer) };
-        var stand = new SceneObject("Gem stand") { LocalPosition = Stage, LocalRotation = Quaternion.CreateFromYawPitchRoll(2.6f, .1f, 0), Children = { stone._turning, stone._circling }, Components = { stone, camera } };
+        var camera = new Camera
+        {
+            FieldOfView = 2 * MathF.Atan(Seen / 2 / Distance * 4 / 3) * 180 / MathF.PI, Near = 4, Far = 16,
+            ShowsSky = false, Background = Color.Clear, Values = stone._light, Order = -20, Layers = LayerMask.Only(Layer),
+        };
+        var stand = new SceneObject("Gem stand")
+        {
+            LocalPosition = Stage, LocalRotation = Quaternion.CreateFromYawPitchRoll(2.6f, .1f, 0),
+            Children = { stone._turning, stone._circling },
+            Components = { stone, camera },
+        };
         stand.SetLayer(Layer);
         return (stand, stone, camera);
     }
@@ -85,7 +115,9 @@ sealed class GemStone : Component
         Spring(ref _tilt.Y, ref _tiltSpeed.Y, 0, delta, .6f);
         float breath = MathF.Sin((float)Clock.RealNow * 1.3f);
         // The side that was hit gives way, and the whole is flat for a moment.
-        _turning.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -.2f + _tilt.Y) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -_tilt.X * .6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn + _tilt.X * .5f);
+        _turning.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -.2f + _tilt.Y)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -_tilt.X * .6f)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn + _tilt.X * .5f);
         _turning.LocalScale = new(1 - _size * .35f, 1 + _size, 1 - _size * .35f);
         _turning.LocalPosition = new(0, .22f + .025f * breath, Distance);
         foreach (var plate in _plates)
@@ -97,7 +129,8 @@ sealed class GemStone : Component
         {
             Spring(ref stone.Off, ref stone.Speed, .1f * Heat, delta, .25f);
             var (sin, cos) = MathF.SinCos(stone.Way.X + _turn * .45f * stone.Ease);
-            stone.Object.LocalPosition = new Vector3(cos, 0, sin) * (1.32f + .16f * stone.Ease + stone.Off) + new Vector3(0, stone.Way.Y + .04f * MathF.Sin((float)Clock.RealNow + stone.Way.X * 5), 0);
+            stone.Object.LocalPosition = new Vector3(cos, 0, sin) * (1.32f + .16f * stone.Ease + stone.Off)
+                + new Vector3(0, stone.Way.Y + .04f * MathF.Sin((float)Clock.RealNow + stone.Way.X * 5), 0);
             stone.Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(stone.Way.X + _turn * 1.7f * stone.Ease, stone.Ease + _turn, 0);
         }
         _light.Set("_GlowColor", Color.Lerp(Color.Lerp(new(0, 0, 0), _tone, .78f + .1f * breath), Color.White, .65f * Flash + .12f * Heat));

@@ -43,7 +43,11 @@ public sealed class PlayerBuffsWindow : MenuWindow
         var switches = buffs.GetActiveMegaBuffs().Where(m => m != MegaBuffType.None).Distinct().Select(ResearchFacts.Of).ToList();
         _switches.Refill(switches.Count == 0
             ? [new Label("buffs.no_switch") { Tone = Theme.Text.Disabled }]
-            : switches.Select(s => new Row { Gap = Theme.Space.X3, Children = { new Icon(s.Icon) { Tone = Theme.Accent.Base }, new Label(s.Name) { Grow = 1 } } }));
+            : switches.Select(s => new Row
+            {
+                Gap = Theme.Space.X3,
+                Children = { new Icon(s.Icon) { Tone = Theme.Accent.Base }, new Label(s.Name) { Grow = 1 } },
+            }));
         _phantom.SetActive(hasPhantom);
         _own.IsOn = isOwnPair;
     }
@@ -52,13 +56,16 @@ public sealed class PlayerBuffsWindow : MenuWindow
     static List<ResearchFact> Figures(GameplayBuffsController buffs)
     {
         var sum = buffs.GetActiveBuffs();
-        var (knife, hands) = (InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_SKIN_ID, SkinItemType.Knife), InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_HANDS_SKIN_ID, SkinItemType.Hands));
+        var (knife, hands) = (
+            InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_SKIN_ID, SkinItemType.Knife),
+            InventoryHelper.GetSkinInfoByID(SaveManager.EQUIPED_HANDS_SKIN_ID, SkinItemType.Hands));
         return
         [
             ResearchFacts.Of(BuffType.EarnSurfcoins, 100 * (buffs.GetRewardBonus(knife) + buffs.GetRewardBonus(hands))),
             ResearchFacts.Of(BuffType.EarnLikes, 100 * sum.likesBuff), ResearchFacts.Of(BuffType.Speed, 100 * sum.speedBuff),
             ResearchFacts.Of(BuffType.Acceleration, 100 * sum.accelerationBuff), ResearchFacts.Of(BuffType.JumpHeight, 100 * sum.jumpHeightBuff),
-            ResearchFacts.Of(BuffType.Gravitation, 100 * sum.gravitationBuff), ResearchFacts.Of(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
+            ResearchFacts.Of(BuffType.Gravitation, 100 * sum.gravitationBuff),
+            ResearchFacts.Of(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
         ];
     }
 
@@ -81,7 +88,12 @@ public sealed class PlayerBuffsWindow : MenuWindow
                 Children =
                 {
                     new Label { Text = item.ItemName, Style = Theme.Type.Label, MostLines = 1 },
-                    new Label("buffs.level_of", ItemCells.CollectionText(item.CollectionName), GameplayBuffsController.Instance!.GetUpgradeInfoByCollection(item.CollectionName).GetCurrentLevelString()) { IsNote = true, MostLines = 1 },
+                    new Label(
+                        "buffs.level_of", ItemCells.CollectionText(item.CollectionName),
+                        GameplayBuffsController.Instance!.GetUpgradeInfoByCollection(item.CollectionName).GetCurrentLevelString())
+                    {
+                        IsNote = true, MostLines = 1,
+                    },
                     new Button("buffs.other") { Format = ButtonFormat.Small, ActiveSelf = canChoose, OnClick = () => Choose(item.SkinItemType) },
                 },
             },

@@ -35,7 +35,10 @@ public sealed class RecipeRow : Column
     {
         readonly ItemFrame _frame = new();
         readonly Button _put = new("laboratory.put") { Format = ButtonFormat.Small, Place = Anchor.Center, TakesFocus = false };
-        readonly Row _isPlaced = new() { Gap = Theme.Space.X1, Place = Anchor.Center, Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("laboratory.is_placed") { Style = Theme.Type.CaptionStrong, Tone = Theme.Status.Success } } };
+        readonly IconText _isPlaced = new("check", "laboratory.is_placed", Theme.Status.Success, isSmall: true)
+        {
+            Style = Theme.Type.CaptionStrong, Place = Anchor.Center,
+        };
         readonly Label _missing = new("laboratory.missing") { Style = Theme.Type.Caption, Tone = Theme.Text.Disabled, Place = Anchor.Center };
 
         public Cell(Action use)

@@ -10,14 +10,26 @@ namespace Brelvo.Game.MiniGames.Windows;
 public sealed class SellSection : PageSection
 {
     readonly Layer _place = new() { Width = 120, Height = 140 };
-    readonly Label _name = new() { Style = Theme.Type.Heading, MostLines = 1 }, _count = new() { Style = Theme.Type.Label, MinWidth = 64, TextAlign = Align.Center }, _round = new() { Style = Theme.Type.Label };
+    readonly Label
+        _name = new() { Style = Theme.Type.Heading, MostLines = 1 },
+        _count = new() { Style = Theme.Type.Label, MinWidth = 64, TextAlign = Align.Center },
+        _round = new() { Style = Theme.Type.Label };
     readonly Button _less = new() { Icon = "minus", Format = ButtonFormat.Small }, _more = new() { Icon = "plus", Format = ButtonFormat.Small };
     readonly Row _copies, _rounds, _next;
     readonly Icon _coin = new("coin") { Tone = Coin };
     readonly Rail _rail = new(3) { Width = 96, Height = Theme.Size.Progress };
-    readonly Label _price = new() { Style = Theme.Type.NumeralHero }, _made = new() { IsNote = true }, _then = new() { Style = Theme.Type.NumeralLarge, Tone = Coin }, _stopText = new() { Tone = Theme.Text.Secondary, Grow = 1 };
-    readonly Button _start = new("sell.start") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "sell" }, _stop = new("sell.stop") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, ActiveSelf = false };
-    readonly Label _none = new("sell.none") { Tone = Theme.Text.Secondary, MostLines = 4 };
+    readonly Label
+        _price = new() { Style = Theme.Type.NumeralHero },
+        _made = new() { IsNote = true },
+        _then = new() { Style = Theme.Type.NumeralLarge, Tone = Coin },
+        _stopText = new() { Tone = Theme.Text.Secondary, Grow = 1 };
+    readonly Button
+        _start = new("sell.start") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "sell" },
+        _stop = new("sell.stop") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, ActiveSelf = false };
+    readonly Label _none = new("sell.none")
+    {
+        Tone = Theme.Text.Secondary, MostLines = 4, Margin = new(Theme.Space.X3, Theme.Space.X2, Theme.Space.X3, 0),
+    };
     readonly VirtualGrid _grid;
     readonly Panel _list;
     IReadOnlyList<OwnedItem> _items = [];
@@ -34,13 +46,31 @@ public sealed class SellSection : PageSection
         _copies = new() { Gap = Theme.Space.X2, Children = { _less, _count, _more } };
         _rounds = new() { Gap = Theme.Space.X3, Children = { _rail, _round }, ActiveSelf = false };
         _next = new() { Gap = Theme.Space.X3, MinHeight = Theme.Type.NumeralLarge.Line, Children = { _copies, _stopText, _then, _coin } };
-        _grid = new() { CellSize = new(112), Grow = 1, Make = () => { var cell = new ItemFrame { Format = ItemFormat.Medium, Width = null, Height = null }; cell.OnClick = () => OnPut?.Invoke(cell.Name); return cell; }, OnShow = (cell, i) => ((ItemFrame)cell).Show(_items[i]) };
-        _list = new() { Grow = 1, Padding = 3, Children = { new Column { Children = { new Column { Gap = Theme.Space.X2, Padding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Children = { new Label("sell.yours") { Style = Theme.Type.LeadStrong }, _none } }, _grid } } } };
+        _grid = new()
+        {
+            CellSize = new(112), Grow = 1,
+            Make = () =>
+            {
+                var cell = new ItemFrame { Format = ItemFormat.Medium, Width = null, Height = null };
+                cell.OnClick = () => OnPut?.Invoke(cell.Name);
+                return cell;
+            },
+            OnShow = (cell, i) => ((ItemFrame)cell).Show(_items[i]),
+        };
+        _list = new ListPanel("sell.yours") { Grow = 1, HeadPadding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Content = { _none, _grid } };
         FirstFocus = _start;
         var made = new Column { Across = Align.End, Children = { new Label("sell.so_far") { IsNote = true }, _price, _made } };
-        var head = new Row { Gap = Theme.Space.X6, Children = { _place, new Column { Grow = 1, Gap = Theme.Space.X3, Across = Align.Start, Children = { _name, _rounds } }, made } };
-        var game = new Column { Gap = Theme.Space.X3, Children = { head, new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } } } };
-        Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { new Panel { Width = Theme.Page.Columns(8), Padding = Theme.Space.X4, Children = { game } }, _list } });
+        var head = new Row
+        {
+            Gap = Theme.Space.X6,
+            Children = { _place, new Column { Grow = 1, Gap = Theme.Space.X3, Across = Align.Start, Children = { _name, _rounds } }, made },
+        };
+        var game = new Section
+        {
+            Width = Theme.Page.Columns(8),
+            Content = { head, new Spacer(), Bar, new Spacer(), _next, new Layer { Children = { _start.Over(), _stop.Over() } } },
+        };
+        Content.Add(new Row { Gap = Theme.Page.Gutter, Across = Align.Stretch, Children = { game, _list } });
         Hints.Add(new KeyHint("sell.hint", Key.Enter, Key.PadSouth));
         Note = "sell.kept";
     }

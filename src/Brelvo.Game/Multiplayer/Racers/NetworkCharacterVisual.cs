@@ -16,11 +16,16 @@ public sealed class NetworkCharacterVisual : Component
     /// <summary>He is there for this computer's player.</summary>
     public bool IsVisible => _avatar is { ActiveSelf: true };
 
-    protected override void OnAwake() => _player = Get<NetworkPlayer>()!;
+    protected override void OnAwake()
+    {
+        _player = Get<NetworkPlayer>()!;
+        RunnerBody.Grow();
+    }
 
     protected override void OnEnable()
     {
         Listen(_player.PlayerInventory.OnHit, Strike);
+        Listen(MultiplayerEventsManager.OnHitPlayer, hit => { if (hit == _player) Sparkle(); });
         Listen(_player.PlayerInventory.OnInspection, () => _avatar?.Runner.ShowKnife());
     }
 
@@ -63,6 +68,13 @@ public sealed class NetworkCharacterVisual : Component
         body.Initialize(_avatar!.Runner.Speed, activateLookAtCamera: false, _player.GetPlayerColor());
         body.SetDestroyDelay(RagdollSeconds);
         Sounds.PlayAt("Laser explosion", Object.Position, .5f);
+    }
+
+    void Sparkle()
+    {
+        var sparks = AssetCatalogue.All.Find<SceneObject>("Effects/Sparks")!();
+        (sparks.LocalPosition, sparks.Get<Particles>()!.DestroysItself) = (Object.Position, true);
+        Scenes.Current.Add(sparks);
     }
 
     void Strike()

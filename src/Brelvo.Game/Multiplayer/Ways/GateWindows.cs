@@ -34,7 +34,7 @@ sealed class MenuAuthorizationWindow : GateWindow
 {
     public MenuAuthorizationWindow() : base("races.sign_in")
     {
-        Add("races.sign_in_now", GPGManager.SignIn);
+        Add("menu.sign_in", GPGManager.SignIn);
         Add(new WhileActive(life => life.Listen(GPGManager.OnGPGSigned, Disable)));
     }
 }

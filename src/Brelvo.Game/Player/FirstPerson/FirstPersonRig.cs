@@ -42,7 +42,18 @@ public sealed class FirstPersonRig
             _hand = hand,
             _allEquipment = [.. ItemsInformationController.Asset.AllHandsInGame.Select(i => new Hands { SkinInfo = i })],
         };
-        Object = new("First person") { Components = { animator, Animations, Hands, new HandPose { Hand = hand, Animator = animator }, new HandSway { Animator = animator } }, Children = { shown } };
+        Object = new("First person")
+        {
+            Components =
+            {
+                animator,
+                Animations,
+                Hands,
+                new HandPose { Hand = hand, Animator = animator },
+                new HandSway { Animator = animator },
+            },
+            Children = { shown },
+        };
         Object.SetLayer(Layers.FirstPerson);
     }
 
@@ -63,7 +74,11 @@ public sealed class FirstPersonRig
             ],
             HitAnimationNames = models.Blades[item.Model].Hits,
             ShowAnimationNames = models.Blades[item.Model].Shows,
-            _itemEffects = [.. models.Effects.Where(e => e.From <= item.SkinItemRarity).Select(e => new ItemEffect(e.Type, e.Asset, SpawnPoint(e.Type, tip), e.Delay))],
+            _itemEffects =
+            [
+                .. models.Effects.Where(e => e.From <= item.SkinItemRarity).Select(e => new ItemEffect(
+                    e.Type, e.Asset, SpawnPoint(e.Type, tip), e.Delay)),
+            ],
         };
         place.Add(knife);
         return knife;

@@ -2,7 +2,8 @@ namespace Brelvo.Game.Player.FirstPerson;
 
 /// <summary>What an item gives off at one moment of its life.</summary>
 /// <param name="_delay">Seconds from the moment to the effect.</param>
-public sealed record ItemEffect(ItemEffect.ItemEffectType _effectType, string _effectAsset, SceneObject? _effectSpawnPoint, float _delay) : PlayerEffect(_effectAsset, _effectSpawnPoint)
+public sealed record ItemEffect(ItemEffect.ItemEffectType _effectType, string _effectAsset, SceneObject? _effectSpawnPoint, float _delay)
+    : PlayerEffect(_effectAsset, _effectSpawnPoint)
 {
     public enum ItemEffectType
     {

@@ -86,7 +86,8 @@ public sealed class Knife : Component
         if (part.Renderer is not { } renderer) return;
         var link = SkinInfo.HasMaterialLink(part.meshID) ? SkinInfo.ItemMaterialLinks.First(l => l.MeshRendererID == part.meshID) : null;
         if (material != null && link is { ChangeMaterialsByIndex: true })
-            renderer.Materials = [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
+            renderer.Materials =
+                [.. link.ChangeMaterialByIndexValues.Select((changes, slot) => changes ? material : renderer.Materials.ElementAtOrDefault(slot))];
         else if (link != null) renderer.Material = await Materials.LoadMaterial(part.meshID, true).WaitAsync(Life.Token);
         else renderer.Material = material ?? await Materials.LoadMaterial(true).WaitAsync(Life.Token);
     }

@@ -55,7 +55,8 @@ public sealed class CameraFovEffect : Component
         return _feel.AccelBoostDegrees * _accelFiltered;
     }
 
-    void SmoothTo(float target, float deltaTime) => SetFov(_currentFov + (target - _currentFov) * Follow(_currentFov < target ? _feel.RiseSpeed : _feel.FallSpeed, deltaTime));
+    void SmoothTo(float target, float deltaTime) =>
+        SetFov(_currentFov + (target - _currentFov) * Follow(_currentFov < target ? _feel.RiseSpeed : _feel.FallSpeed, deltaTime));
 
     static float Follow(float rate, float deltaTime) => Math.Clamp(1 - MathF.Exp(-rate * deltaTime), 0, 1);
 

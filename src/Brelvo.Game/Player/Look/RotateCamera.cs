@@ -39,7 +39,15 @@ public sealed partial class RotateCamera : Component
 
     public void Initialize(Player player, PlayerController playerController)
     {
-        Listen([GameEventsManager.OnBeforeNextStageInitialized, GameEventsManager.OnLose, GameEventsManager.OnRestart, GameEventsManager.OnTryAgain, GameEventsManager.OnCollectTeleportToSpawn], () => RefreshValues());
+        Listen(
+            [
+                GameEventsManager.OnBeforeNextStageInitialized,
+                GameEventsManager.OnLose,
+                GameEventsManager.OnRestart,
+                GameEventsManager.OnTryAgain,
+                GameEventsManager.OnCollectTeleportToSpawn,
+            ],
+            () => RefreshValues());
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, point => SetSpawnPointRotation(point.Rotation));
         Listen(SettingsSetup.OnUpdateDrawingDistance, UpdateDrawingDistance);
         Listen(GameEventsManager.OnCreatedCheckpoint, SaveStateCheckpoint);

@@ -60,7 +60,8 @@ public sealed class JumpingState : AirState
         Sounds.PlayAt("Jump energy", _player.Object);
     }
 
-    static MovementElementState Stronger(MovementElementState template, float buff) => buff == 0 ? template : template with { force = template.force * (1 + buff) };
+    static MovementElementState Stronger(MovementElementState template, float buff) =>
+        buff == 0 ? template : template with { force = template.force * (1 + buff) };
 
     public override void Exit(PlayerState newState)
     {

@@ -61,7 +61,8 @@ public abstract partial class PlayerState : ISavedState
 
     private protected void SpeedUp(float by)
     {
-        if (Play.IsOn && Values.currentSpeed <= _playerController._currentFinalMaxSpeed) Values.currentSpeed += by * (1 + GameplayBuffsController.Buffs.accelerationBuff);
+        if (Play.IsOn && Values.currentSpeed <= _playerController._currentFinalMaxSpeed)
+            Values.currentSpeed += by * (1 + GameplayBuffsController.Buffs.accelerationBuff);
     }
 
     public virtual void DownSpeed(float deltaTime)

@@ -17,5 +17,8 @@ public sealed class PlayerStates
     public static PlayerStates Read() => DataFile.Read<PlayerStates>("player/states.jsonc");
 
     internal PlayerState[] All() =>
-        [surfingState, extraSurfingState, BhopState, BhopMegaJumpState, BhopAccelerationState, airState, jumpingState, pauseState, wallSurfingState, AntigravityState];
+        [
+            surfingState, extraSurfingState, BhopState, BhopMegaJumpState, BhopAccelerationState,
+            airState, jumpingState, pauseState, wallSurfingState, AntigravityState,
+        ];
 }

@@ -30,8 +30,12 @@ sealed class StateEvents(Player player)
 
         On(PlayerStateID.BhopState, trigger.OnBhopPlatformCollisionEnter, state => state.BhopPlatformCollision());
         On(PlayerStateID.BhopState, trigger.OnBhopPlatformCollisionStay, state => state.BhopPlatformCollisionStay());
-        On(PlayerStateID.BhopAccelerationPlatformState, trigger.OnBhopAccelerationPlatformCollisionEnter, (state, force) => state.BhopAccelerationPlatformCollision(force));
-        On(PlayerStateID.BhopAccelerationPlatformState, trigger.OnBhopAccelerationPlatformCollisionStay, (state, force) => state.BhopAccelerationPlatformCollisionStay(force));
+        On(
+            PlayerStateID.BhopAccelerationPlatformState, trigger.OnBhopAccelerationPlatformCollisionEnter,
+            (state, force) => state.BhopAccelerationPlatformCollision(force));
+        On(
+            PlayerStateID.BhopAccelerationPlatformState, trigger.OnBhopAccelerationPlatformCollisionStay,
+            (state, force) => state.BhopAccelerationPlatformCollisionStay(force));
         On(PlayerStateID.BhopMegaJumpState, trigger.OnBhopMegaJumpPlatformCollisionEnter, (state, force) => state.BhopMegaJumpPlatformCollision(force));
         On(PlayerStateID.BhopMegaJumpState, trigger.OnBhopMegaJumpPlatformCollisionStay, (state, force) => state.BhopMegaJumpPlatformCollisionStay(force));
 

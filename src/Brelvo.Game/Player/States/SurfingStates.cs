@@ -33,7 +33,9 @@ public class SurfingState : PlayerState
 
     private protected virtual bool HasSurface => TouchesPlatform;
 
-    private protected bool TouchesPlatform => _player.playerTrigger.ContainsCollision(PlayerTrigger.Platform) || _player.playerTrigger.ContainsCollision(PlayerTrigger.ExtraSpeedPlatform);
+    private protected bool TouchesPlatform =>
+        _player.playerTrigger.ContainsCollision(PlayerTrigger.Platform)
+            || _player.playerTrigger.ContainsCollision(PlayerTrigger.ExtraSpeedPlatform);
 
     /// <summary>Whoever leaves a ramp rising is lifted a little more, once for each ramp.</summary>
     public override void Exit(PlayerState newState)

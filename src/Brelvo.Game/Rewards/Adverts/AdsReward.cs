@@ -1,5 +1,6 @@
+using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards.Adverts;
@@ -16,16 +17,21 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
     /// <summary>The last one is only ever shown as the next.</summary>
     readonly Gift[] _rewardCounters = DataFile.Read<Gift[]>("rewards/advert-cycle.jsonc");
 
+    /// <summary>Where there is no menu, the window lies over the run, which stands still.</summary>
+    readonly Canvas _overRun = new() { Order = TestAd.InFront - 1, FollowsInterfaceSize = true };
+    AdsRewardView? _adsRewardView;
     int _currentNumber, _rewardedAdsCounter, _rewardedAdsLeft;
 
     protected override void Init()
     {
         Object.KeepAcrossScenes();
-        Listen(InterstitialAdsController.OnInterstitialAdClosed, () =>
+        Object.Add(_overRun);
+        Listen(InterstitialAdsController.OnInterstitialAdClosed, () => Run(async life =>
         {
+            while (Play.IsLoading || SceneLoader.IsCovered) await MainThread.NextFrame(life); // it came on the way into the menu or a level
             _rewardedAdsLeft = maxRewardedAdsPerOneView;
             CreateReward(forAnotherAdvert: false);
-        });
+        }));
     }
 
     /// <summary>The player wants to watch one more.</summary>
@@ -47,7 +53,8 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
     static bool CanReward()
     {
         if (SaveManager.TIME_LEFT - SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME < RewardsMinDelay) return false;
-        if (Utilities.Since(ref SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE) > TimeSpan.FromHours(HoursToUpdateLimits)) SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
+        if (Utilities.Since(ref SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE) > TimeSpan.FromHours(HoursToUpdateLimits))
+            SaveRewardsValues.ADS_REWARD_COUNT_TODAY = 0;
         return SaveRewardsValues.ADS_REWARD_COUNT_TODAY <= LimitRewards;
     }
 
@@ -56,16 +63,25 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         int offered = _rewardCounters.Length - 1;
         if (_currentNumber >= offered) _currentNumber = 0;
         if (_currentNumber == 0) SaveManager.COMPLETED_REWARDS_ADS.Clear();
-        if (!forAnotherAdvert && !CanReward() || MenuWindowsLoader.InstanceOrNone == null) return; // who plays on already isn't held up
+        if (!forAnotherAdvert && !CanReward()) return;
 
         string id = InterstitialAdsController.timeOpenId;
         int next = _currentNumber + 1 < offered ? _currentNumber + 1 : 0;
         var now = Reward(_currentNumber, forAnotherAdvert ? $"{id}rw{_rewardedAdsCounter}" : id);
-        MenuWindowsLoader.Open<AdsRewardView>().CreateNewReward(now, Reward(next, $"{id}next"), _rewardedAdsLeft > 0);
+        var view = Open();
+        view.CreateNewReward(now, Reward(next, $"{id}next"), _rewardedAdsLeft > 0);
         if (!forAnotherAdvert) OnShowRewardedWindow.Raise();
         UpdateSaveValues();
         _currentNumber++;
-        MenuWindowsLoader.Load<AdsRewardView>().UpdateRewardsCount(_currentNumber, offered);
+        view.UpdateRewardsCount(_currentNumber, offered);
+    }
+
+    AdsRewardView Open()
+    {
+        if (MenuWindowsLoader.HasInstance) return MenuWindowsLoader.Open<AdsRewardView>();
+        if (_adsRewardView == null) _overRun.Add(_adsRewardView = new());
+        if (!_adsRewardView.IsActivated()) _adsRewardView.Activate();
+        return _adsRewardView;
     }
 
     RewardValue Reward(int number, string id)
@@ -81,6 +97,10 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         SaveRewardsValues.ADS_REWARD_COUNT_TODAY++;
         SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME = SaveManager.TIME_LEFT;
         SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE = Clock.Utc.Date.AddHours(Clock.Utc.Hour);
-        DebugLog.Write($"Ads reward update!\nrewards count: {SaveRewardsValues.ADS_REWARD_COUNT}\ntoday count: {SaveRewardsValues.ADS_REWARD_COUNT_TODAY}\nlast time: {SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME}\nlast date: {SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE}");
+        DebugLog.Write(
+            $"Ads reward update!\nrewards count: {SaveRewardsValues.ADS_REWARD_COUNT}\n"
+            + $"today count: {SaveRewardsValues.ADS_REWARD_COUNT_TODAY}\n"
+            + $"last time: {SaveRewardsValues.ADS_REWARD_FIRST_REWARD_LAST_TIME}\n"
+            + $"last date: {SaveRewardsValues.ADS_REWARD_COMPLETED_LAST_DATE}");
     }
 }

@@ -10,9 +10,17 @@ public sealed class AdsRewardView : MenuWindow
     public static new readonly GameEvent OnClosed = new();
     public static bool IsDisplayed { get; private set; }
 
-    readonly MenuLevelRewardView _rewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" }, _nextRewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" };
+    readonly MenuLevelRewardView
+        _rewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" },
+        _nextRewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" };
     readonly Rail _count = new();
-    readonly Button _buttonRewardedAd = new("rewards.next_for_advert", AdsReward.currencyRewardForRewardedAds.ToString("N0")) { Icon = "advert", Components = { new RewardAdButton() } }, _buttonOk = new("rewards.go_on") { Kind = ButtonKind.Primary };
+    readonly Button
+        _buttonRewardedAd = new("rewards.next_for_advert", AdsReward.currencyRewardForRewardedAds.ToString("N0"))
+        {
+            Icon = "advert",
+            Components = { new RewardAdButton() },
+        },
+        _buttonOk = new("rewards.go_on") { Kind = ButtonKind.Primary };
     RewardValue? _rewardValue;
     bool _adsButtonActive;
 
@@ -22,7 +30,11 @@ public sealed class AdsRewardView : MenuWindow
         Content.Add(
         [
             new Label("rewards.patience_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary },
-            new Row { Gap = Theme.Space.X3, Pack = Align.Center, Children = { _rewardView, new Icon("arrow-right") { Tone = Theme.Text.Disabled }, _nextRewardView } },
+            new Row
+            {
+                Gap = Theme.Space.X3, Pack = Align.Center,
+                Children = { _rewardView, new Icon("arrow-right") { Tone = Theme.Text.Disabled }, _nextRewardView },
+            },
             _count,
         ]);
         Footer.Add([_buttonRewardedAd, new Spacer(), _buttonOk]);

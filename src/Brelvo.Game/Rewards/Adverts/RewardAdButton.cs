@@ -1,4 +1,4 @@
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards.Adverts;
 
@@ -12,5 +12,5 @@ public sealed class RewardAdButton : Component
         Refresh();
     }
 
-    void Refresh() => ((Button)Object).Picture!.Tone = RewardedAdsController.CanOffer ? null : Theme.Text.Disabled;
+    void Refresh() => ((Button)Object).Picture!.Tone = RewardedAdsController.IsLoaded ? null : Theme.Text.Disabled;
 }

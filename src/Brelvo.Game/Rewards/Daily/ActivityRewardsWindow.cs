@@ -1,6 +1,6 @@
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Windows;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Game.Rewards.Daily;
@@ -27,7 +27,8 @@ public sealed class ActivityRewardsWindow : MainWindowAddressable
         Days.Tracks.Add([_time = new("rewards.time", _timeRewards), _adverts = new("rewards.adverts", _rewardedRewards) { Action = _rewardedButton }]);
     }
 
-    static List<MenuLevelRewardView> Cells(GiftStep[] steps, Func<double, string> describe) => [.. steps.Select(s => new MenuLevelRewardView(isGoal: false) { Threshold = describe(s.At), IsNarrow = true })];
+    static List<MenuLevelRewardView> Cells(GiftStep[] steps, Func<double, string> describe) =>
+        [.. steps.Select(s => new MenuLevelRewardView(isGoal: false) { Threshold = describe(s.At), IsNarrow = true })];
 
     // Nobody needs more digits than there are.
     static string Minutes(double seconds)
@@ -51,7 +52,9 @@ public sealed class ActivityRewardsWindow : MainWindowAddressable
         Show(_adverts!, _rewardedRewards, Day.AdvertRewards, Plan.Adverts, watched, at => $"{at:0}");
     }
 
-    static void Show(ActivityTrack track, List<MenuLevelRewardView> cells, List<RewardValue> rewards, GiftStep[] steps, double reached, Func<double, string> describe)
+    static void Show(
+        ActivityTrack track, List<MenuLevelRewardView> cells, List<RewardValue> rewards,
+        GiftStep[] steps, double reached, Func<double, string> describe)
     {
         double all = steps[^1].At, done = Math.Min(reached, all);
         track.Show($"{describe(done)} / {describe(all)}", (float)(done / all));

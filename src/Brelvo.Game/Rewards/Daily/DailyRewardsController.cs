@@ -24,9 +24,13 @@ public sealed class DailyRewardsController : Component
 
     public bool CanShowRewardsWindow()
     {
-        if (!SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !MenuGrowth.IsThere("Rewards") || _shownOn == Utilities.GetCurrentDayStartsFrom2000()) return false;
+        if (!SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED || !MenuGrowth.IsThere("Rewards")
+            || _shownOn == Utilities.GetCurrentDayStartsFrom2000())
+            return false;
         int last = SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY;
-        return last == 0 || RemoteConfigController.AutoShowDailyRewards && Utilities.GetCurrentDayStartsFrom2000() - SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY > last;
+        return last == 0
+            || RemoteConfigController.AutoShowDailyRewards
+                && Utilities.GetCurrentDayStartsFrom2000() - SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY > last;
     }
 
     public void OpenDailyRewardsWindow()

@@ -29,7 +29,9 @@ public static class DailyRewardsCreator
     // One that begins in the future comes from a clock that was ahead once.
     static bool GoesOn()
     {
-        int today = Utilities.GetCurrentDayStartsFrom2000(), start = SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY, last = SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY;
+        int
+            today = Utilities.GetCurrentDayStartsFrom2000(), start = SaveRewardsValues.DAILY_REWARD_SEED_START_DATE_DAY,
+            last = SaveRewardsValues.DAILY_REWARDS_LAST_CLAIMED_DAY;
         return last < Data.Days && SaveRewardsValues.DAILY_REWARDS_CURRENT_SEED != 0 && start <= today && start + last >= today;
     }
 

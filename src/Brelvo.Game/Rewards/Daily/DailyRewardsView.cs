@@ -1,7 +1,7 @@
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Rewards.Windows;
-using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards.Daily;
 
@@ -41,7 +41,10 @@ public sealed class DailyRewardsView : MainWindowAddressable
         var cell = new RewardCell
         {
             ComesByItself = true, Call = "rewards.today", OnClick = Claim,
-            Rarity = day.Rarity == DailyRewardRarity.Simple ? null : RewardContent.Rarity(day.Reward) ?? (day.Rarity == DailyRewardRarity.Rare ? SkinItemRarity.Rare : SkinItemRarity.ExceedinglyRare),
+            Rarity = day.Rarity == DailyRewardRarity.Simple
+                ? null
+                : RewardContent.Rarity(day.Reward)
+                    ?? (day.Rarity == DailyRewardRarity.Rare ? SkinItemRarity.Rare : SkinItemRarity.ExceedinglyRare),
         };
         cell.Goal.Write($"{day.Number}");
         cell.ShowReward(day.Reward, isShort: day.Reward.Currency >= ManyCoins);
@@ -51,7 +54,13 @@ public sealed class DailyRewardsView : MainWindowAddressable
 
     void UpdateState()
     {
-        foreach (var (day, cell) in _days) cell.State = day.GetState() switch { DailyRewardState.Claim => RewardState.Ready, DailyRewardState.Collected => RewardState.Taken, _ => RewardState.OutOfReach };
+        foreach (var (day, cell) in _days)
+            cell.State = day.GetState() switch
+            {
+                DailyRewardState.Claim => RewardState.Ready,
+                DailyRewardState.Collected => RewardState.Taken,
+                _ => RewardState.OutOfReach,
+            };
         var state = Today?.GetState();
         Days.ShowToday(state == DailyRewardState.Claim, state == DailyRewardState.Collected && Today!.CanBeDoubled);
     }

@@ -25,9 +25,12 @@ public sealed class DayOfPlaying : MonoSingleton<DayOfPlaying>
     static List<RewardValue> Rewards(GiftStep[] steps, string key) => [.. steps.Select((step, i) => step.Reward($"{key}_{i}"))];
 
     /// <summary>Something that was played or watched for can be taken.</summary>
-    public bool HasReady => IsReady(TimeRewards, Data.Time, SaveManager.DAILY_TIME_LEFT) || IsReady(AdvertRewards, Data.Adverts, SaveRewardsValues.DAILY_ACTIVITY_REWARDED_COUNT);
+    public bool HasReady =>
+        IsReady(TimeRewards, Data.Time, SaveManager.DAILY_TIME_LEFT)
+            || IsReady(AdvertRewards, Data.Adverts, SaveRewardsValues.DAILY_ACTIVITY_REWARDED_COUNT);
 
-    static bool IsReady(List<RewardValue> rewards, GiftStep[] steps, double reached) => rewards.Where((r, i) => reached >= steps[i].At && !r.IsRewardCompleted()).Any();
+    static bool IsReady(List<RewardValue> rewards, GiftStep[] steps, double reached) =>
+        rewards.Where((r, i) => reached >= steps[i].At && !r.IsRewardCompleted()).Any();
 
     protected override void Init() => Object.Add(new SceneObject("Day") { Components = { _updateLeftTime } });
 

@@ -28,7 +28,9 @@ public sealed class EndlessLevelDailyRewardView : Row
             : new() { What = { new Amount(CurrencyType.SurfCoin, reward.Currency) { IsShort = true } } };
         (cell.IsSmall, cell.MinHeight, cell.TakesFocus) = (true, CellHeight, false);
         (cell.State, cell.ComesByItself) = (isTaken ? RewardState.Taken : RewardState.OutOfReach, !isBlocked);
-        cell.Condition = isBlocked ? "-" : $"{(isTaken ? reward.StagesCompleteForOpen : Math.Min(stages, reward.StagesCompleteForOpen))}/{reward.StagesCompleteForOpen}";
+        cell.Condition = isBlocked
+            ? "-"
+            : $"{(isTaken ? reward.StagesCompleteForOpen : Math.Min(stages, reward.StagesCompleteForOpen))}/{reward.StagesCompleteForOpen}";
         return cell;
     }
 }

@@ -14,8 +14,11 @@ public static class StatisticBlocks
     {
         ["timeLeft"] = ("clock", () => AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(SaveManager.TIME_LEFT)),
         ["completedStages"] = ("flag", () => $"{SaveManager.STAGES_COMPLETED:N0}"),
-        ["fastestLevel"] = ("medal", () => Fastest(SaveManager.TIME_COMPLETED_LEVELS.Values.Concat(SaveManager.TIME_COMPLETED_HARDMOD_LEVELS.Values), ShortestLevel)),
-        ["fastestStage"] = ("portal", () => Fastest(SaveManager.TIME_COMPLETED_STAGES.Where(s => s.Key != LevelsHandler.StageTimesCorrected).Select(s => s.Value), ShortestStage)),
+        ["fastestLevel"] = ("medal", () => Fastest(
+            SaveManager.TIME_COMPLETED_LEVELS.Values.Concat(SaveManager.TIME_COMPLETED_HARDMOD_LEVELS.Values), ShortestLevel)),
+        ["fastestStage"] = ("portal", () => Fastest(
+            SaveManager.TIME_COMPLETED_STAGES.Where(s => s.Key != LevelsHandler.StageTimesCorrected).Select(s => s.Value),
+            ShortestStage)),
         ["distanceCovered"] = ("speed", () => $"{SaveManager.DISTANCE_COVERED:N0}"),
         ["airtime"] = ("jump", () => Long(SaveManager.AIR_TIME)),
         ["defeats"] = ("return", () => $"{SaveManager.DEFEATS:N0}"),
@@ -25,7 +28,8 @@ public static class StatisticBlocks
         ["casesOpened"] = ("crate", () => $"{SaveManager.CASES_OPENED:N0}"),
         ["craftsCount"] = ("craft", () => $"{SaveManager.CRAFTED_KNIVES:N0}"),
         ["itemsUnlocked"] = ("album", () => $"{SaveManager.COLLECTED_IN_COLLECTION_ITEMS_ID.Distinct().Count()} / {InventoryHelper.GetAllItemsCount()}"),
-        ["itemsInInventory"] = ("bag", () => $"{SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum():N0}"),
+        ["itemsInInventory"] =
+            ("bag", () => $"{SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum():N0}"),
         ["allItemsCollected"] = ("knife", () => $"{SaveManager.ALL_ITEMS_GOT_DICTIONARY.Values.Sum():N0}"),
         ["polygonUpgrades"] = ("hub", () => $"{SavePolygonValues.BOUGHT_UPGRADES_ID.Count}"),
     };

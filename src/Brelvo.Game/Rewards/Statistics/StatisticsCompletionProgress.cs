@@ -40,7 +40,8 @@ public sealed record StatisticsCompletionProgress(string Id, string Icon, Func<(
         : ProgressSectionState.defaultState;
 
     /// <summary>Something that this player can take at once.</summary>
-    public bool HasReady => Rewards.Exists(r => r.CanRewardComplete(Progress) && !r.IsRewardCompleted() && (!r.IsPremium || IAPRewardsController.CanPremiumAccess()));
+    public bool HasReady =>
+        Rewards.Exists(r => r.CanRewardComplete(Progress) && !r.IsRewardCompleted() && (!r.IsPremium || IAPRewardsController.CanPremiumAccess()));
 
     public void CalculateProgress()
     {

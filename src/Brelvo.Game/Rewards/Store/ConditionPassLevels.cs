@@ -16,7 +16,19 @@ public sealed class ConditionPassLevels : Layer
         _blockedPanel = new()
         {
             Padding = Theme.Space.X4, AlignX = Align.Stretch,
-            Children = { new Row { Gap = Theme.Space.X3, Children = { new Icon("lock") { Tone = Theme.Text.Disabled }, new Label($"shop.closed_{name}", _needToPassLevelsCount) { Grow = 1, Tone = Theme.Text.Secondary }, _progressText } } },
+            Children =
+            {
+                new Row
+                {
+                    Gap = Theme.Space.X3,
+                    Children =
+                    {
+                        new Icon("lock") { Tone = Theme.Text.Disabled },
+                        new Label($"shop.closed_{name}", _needToPassLevelsCount) { Grow = 1, Tone = Theme.Text.Secondary },
+                        _progressText,
+                    },
+                },
+            },
         };
         Children.Add([_section, _blockedPanel]);
         Add(new WhileActive(life => SaveManager.WhenLoaded(life, Initialize)));

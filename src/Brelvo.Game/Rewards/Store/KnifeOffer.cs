@@ -18,7 +18,7 @@ public sealed record KnifeOffer(SkinInfo Item, CurrencyType Currency, int Price,
     public void Buy()
     {
         if (IsBought || !IsEnough || !IsReachable) return;
-        string what = $"{Item.SkinItemRarity}_{Item.ItemName}";
+        string what = $"{Item.SkinItemRarity}_{Item.EnglishName}";
         if (Currency == CurrencyType.Likes) LikesWallet.Spend(what, Price);
         else CurrencyWallet.SpendCurrency(what, Price);
         AllBought.Add(Key);

@@ -12,10 +12,9 @@ public sealed class KnifeOfferView : Column
     readonly KnifeOffer _offer;
     readonly Button _btBuy;
     readonly Amount _textPrice;
-    readonly Row _boughtState = new()
+    readonly IconText _boughtState = new("check", "shop.bought", Theme.Status.Success, isSmall: true)
     {
-        Pack = Align.Center, Gap = Theme.Space.X1, Height = Theme.Size.Button,
-        Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } },
+        Pack = Align.Center, Height = Theme.Size.Button,
     };
 
     public KnifeOfferView(KnifeOffer offer)
@@ -24,7 +23,11 @@ public sealed class KnifeOfferView : Column
         Gap = Theme.Space.X2;
         _textPrice = new(offer.Currency, offer.Price);
         _btBuy = new() { Content = { _textPrice }, OnClick = () => { offer.Buy(); Refresh(); } };
-        var picture = new ItemFrame { Width = null, Height = PictureHeight, OnClick = () => MenuEventsManager.ViewItem(offer.Item) }.Show(new OwnedItem(offer.Item));
+        var picture = new ItemFrame
+        {
+            Width = null, Height = PictureHeight,
+            OnClick = () => MenuEventsManager.ViewItem(offer.Item),
+        }.Show(new OwnedItem(offer.Item));
         picture.IsSecret = false; // nobody buys what he can't see
         Children.Add([picture, _btBuy, _boughtState]);
         Add(new WhileActive(life =>

@@ -8,7 +8,8 @@ public static class KnifeOffers
     static ShowcasePlan Data => ShowcasePlan.All;
 
     /// <summary>When the next items come.</summary>
-    public static UpdateNextDateTimer Timer() => new() { _id = "showcase", _daysToUpdate = Data.Period.Days, _hoursToUpdate = Data.Period.Hours, _minutesToUpdate = Data.Period.Minutes };
+    public static UpdateNextDateTimer Timer() =>
+        new() { _id = "showcase", _daysToUpdate = Data.Period.Days, _hoursToUpdate = Data.Period.Hours, _minutesToUpdate = Data.Period.Minutes };
 
     /// <summary>No item hangs there twice.</summary>
     public static List<KnifeOffer> Rotating(DateTime nextDate)

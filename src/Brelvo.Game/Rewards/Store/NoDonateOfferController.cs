@@ -33,7 +33,11 @@ public sealed class NoDonateOfferController : MonoSingleton<NoDonateOfferControl
     public void Initialize()
     {
         bool isOver = _updateNextDateTimer.IsNextDateInitialized() && !_updateNextDateTimer.IsNextDateValid();
-        if (!DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT || SaveManager.COMPLETED_LEVELS.Count < Plan.Levels || isOver) { Offer(false); return; }
+        if (!DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT || SaveManager.COMPLETED_LEVELS.Count < Plan.Levels || isOver)
+        {
+            Offer(false);
+            return;
+        }
         if (!_updateNextDateTimer.IsNextDateInitialized()) _updateNextDateTimer.SetNextDate();
         Offer(true);
         _updateNextDateTimer.Activate();
@@ -63,6 +67,12 @@ public sealed class NoDonateCard : ShopCard
     {
         Button.Label!.Key = "shop.open";
         Button.OnClick = () => NoDonateOfferController.Instance!.OpenWindow();
-        EachSecond(() => About.Values = [AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(NoDonateOfferController.Instance!._updateNextDateTimer.TimeLeft.TotalSeconds)]);
+        EachSecond(ShowTimeLeft);
+    }
+
+    void ShowTimeLeft()
+    {
+        double seconds = NoDonateOfferController.Instance!._updateNextDateTimer.TimeLeft.TotalSeconds;
+        About.Values = [AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(seconds)];
     }
 }

@@ -12,7 +12,8 @@ public static class PeriodicCurrencyReward
     public static int Value => OffersPlan.All.Gift;
 
     /// <summary>Until the next one.</summary>
-    public static TimeSpan TimeLeft => Utilities.Since(ref SaveManager.LAST_TIME_GOT_DAILY_REWARD) is var since && since < Period ? Period - since : TimeSpan.Zero;
+    public static TimeSpan TimeLeft =>
+        Utilities.Since(ref SaveManager.LAST_TIME_GOT_DAILY_REWARD) is var since && since < Period ? Period - since : TimeSpan.Zero;
 
     public static bool IsAvailable => TimeLeft == TimeSpan.Zero && AuthorizationCheck.isConnectedToInternet || DebugParameters.GetAdsDebug();
 

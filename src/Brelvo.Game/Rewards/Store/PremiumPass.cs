@@ -28,7 +28,9 @@ public sealed class PremiumPass : Component
 
     void CountVisit()
     {
-        if (!DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT || SaveManager.COMPLETED_LEVELS.Count < RemoteConfigController.VipCompletedLevelsCountForShow) return;
+        if (!DebugParameters.PurchasesIsAvailable() || SaveManager.IS_PREMIUM_BOUGHT
+            || SaveManager.COMPLETED_LEVELS.Count < RemoteConfigController.VipCompletedLevelsCountForShow)
+            return;
         if (_showWindowCount >= RemoteConfigController.VipReturnsInMenuForShowWindow)
             MenuWindowsLoader.Offer(() => { ActivateOfferWindow(); _showWindowCount++; }, asks: true); // this visit is the first of the next ones
         _showWindowCount++;

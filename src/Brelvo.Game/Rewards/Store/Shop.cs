@@ -47,13 +47,17 @@ public sealed class Shop : MainWindowAddressable
 
     static void VisitIapSection()
     {
-        if (ArePremiumPacksShown && !SaveManager.PREMIUM_IAP_COLLECTED.Contains(PremiumPackLookedUp)) SaveManager.PREMIUM_IAP_COLLECTED.Add(PremiumPackLookedUp);
+        if (ArePremiumPacksShown && !SaveManager.PREMIUM_IAP_COLLECTED.Contains(PremiumPackLookedUp))
+            SaveManager.PREMIUM_IAP_COLLECTED.Add(PremiumPackLookedUp);
     }
 
     void ShowProducts()
     {
         bool sells = DebugParameters.PurchasesIsAvailable();
-        var now = (LocalizationManager.CURRENT_LANGUAGE_ID, sells, ConditionPassLevels.IsOpen("offers"), NoDonateOfferController.InstanceOrNone?.IsOffered, SaveManager.IS_NO_ADS_BOUGHT, SaveManager.IS_PREMIUM_BOUGHT, ArePremiumPacksShown, ShiningPack);
+        var now = (
+            LocalizationManager.CURRENT_LANGUAGE_ID, sells, ConditionPassLevels.IsOpen("offers"),
+            NoDonateOfferController.InstanceOrNone?.IsOffered, SaveManager.IS_NO_ADS_BOUGHT,
+            SaveManager.IS_PREMIUM_BOUGHT, ArePremiumPacksShown, ShiningPack);
         if (now.Equals(_products)) return;
         _products = now;
         View.ShowGifts([.. Gifts(sells)]);
@@ -73,7 +77,8 @@ public sealed class Shop : MainWindowAddressable
     static IEnumerable<Widget> Packs()
     {
         var coins = GameTheme.Of(CurrencyType.SurfCoin).Tone;
-        foreach (string id in (string[])["mini_currency_pack", "currency_pack_2", "currency_pack_3", "currency_pack_4"]) yield return new ProductInShop(id, "coin", coins);
+        foreach (string id in (string[])["mini_currency_pack", "currency_pack_2", "currency_pack_3", "currency_pack_4"])
+            yield return new ProductInShop(id, "coin", coins);
         if (!SaveManager.IS_NO_ADS_BOUGHT) yield return new ProductInShop(Purchaser.NoAds, "advert", Theme.Text.Secondary);
         yield return new ProductInShop(Purchaser.DiamondResearch, "flask", GameTheme.Of(SkinItemRarity.Prime).Bright);
         if (!ArePremiumPacksShown) yield break;
@@ -93,6 +98,9 @@ public sealed class Shop : MainWindowAddressable
     {
         if (Clock.RealNow - _lastLook < 1) return;
         _lastLook = Clock.RealNow;
-        View.ShowRenewal(AuthorizationCheck.isConnectedToInternet ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_showcaseTimer.TimeLeft.TotalSeconds) : null);
+        View.ShowRenewal(
+            AuthorizationCheck.isConnectedToInternet
+                ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_showcaseTimer.TimeLeft.TotalSeconds)
+                : null);
     }
 }

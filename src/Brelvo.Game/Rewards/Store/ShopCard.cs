@@ -12,8 +12,15 @@ public class ShopCard : Panel
             Gap = 2,
             Children =
             {
-                new Icon(icon) { Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = tone, AlignX = Align.Start, Margin = new(0, 0, 0, Theme.Space.X2) },
-                new Label(name, values) { Style = Theme.Type.Label, MostLines = 1 }, About, new Spacer(), Button,
+                new Icon(icon)
+                {
+                    Width = Theme.Size.IconLarge, Height = Theme.Size.IconLarge, Tone = tone,
+                    AlignX = Align.Start, Margin = new(0, 0, 0, Theme.Space.X2),
+                },
+                new Label(name, values) { Style = Theme.Type.Label, MostLines = 1 },
+                About,
+                new Spacer(),
+                Button,
             },
         });
     }

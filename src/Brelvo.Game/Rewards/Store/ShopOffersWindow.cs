@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Rewards.Store;
 
@@ -33,13 +34,20 @@ public sealed class ShopOffersWindow : Component
     }
 
     /// <summary>Until the next advert. A last one in the future comes from a clock that was ahead once.</summary>
-    public static TimeSpan AdvertWait => SaveManager.LAST_TIME_GOT_REWARD_ADS + BetweenAdverts - Clock.Utc is var wait && wait > TimeSpan.Zero && wait <= BetweenAdverts ? wait : TimeSpan.Zero;
+    public static TimeSpan AdvertWait =>
+        SaveManager.LAST_TIME_GOT_REWARD_ADS + BetweenAdverts - Clock.Utc is var wait && wait > TimeSpan.Zero && wait <= BetweenAdverts
+            ? wait
+            : TimeSpan.Zero;
 
     public static bool CanWatch => AdvertWait == TimeSpan.Zero && AuthorizationCheck.isConnectedToInternet || DebugParameters.GetAdsDebug();
 
     public static void StartWatchRewardAd()
     {
-        if (SaveRewardsValues.OFFER_ADS_DAY == Utilities.GetCurrentDayStartsFrom2000() && SaveRewardsValues.OFFER_ADS_COUNT_TODAY >= AdvertsADay) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
+        if (SaveRewardsValues.OFFER_ADS_DAY == Utilities.GetCurrentDayStartsFrom2000() && SaveRewardsValues.OFFER_ADS_COUNT_TODAY >= AdvertsADay)
+        {
+            AdsEvents.OnRewardedAdsFailed.Raise();
+            return;
+        }
         RewardedAdsController.AddEarnRewardListener(EarnedRewardHandle);
         OnGetRewardForAds.Raise();
     }

@@ -5,7 +5,7 @@ namespace Brelvo.Game.Rewards.Windows;
 /// <summary>The foot of a window that sells something: what kind of store this is, the way out, and the price. What is bought already says so.</summary>
 sealed class BuyRow : Row
 {
-    readonly Row _bought = new() { Gap = Theme.Space.X2, Children = { new Icon("check") { Tone = Theme.Status.Success }, new Label("shop.bought") { Style = Theme.Type.Label, Tone = Theme.Status.Success } } };
+    readonly IconText _bought = new("check", "shop.bought", Theme.Status.Success);
     readonly string _product;
 
     public BuyRow(string product)
@@ -14,7 +14,7 @@ sealed class BuyRow : Row
         Button = new("shop.buy_for", "") { Kind = ButtonKind.Primary, OnClick = () => Purchaser.Buy(product) };
         Children.Add(
         [
-            new Row { Gap = Theme.Space.X2, Children = { new Icon("info") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning } } },
+            new IconText("info", "shop.test", Theme.Status.Warning, isSmall: true) { Gap = Theme.Space.X2, Style = Theme.Type.Caption },
             new Spacer(), Leave, _bought, Button,
         ]);
         Add(new WhileActive(life =>

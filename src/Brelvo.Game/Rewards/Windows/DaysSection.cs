@@ -12,7 +12,9 @@ public sealed class DaysSection : PageSection
     readonly Column _days = new() { Gap = CellGap };
     readonly Label _today = new() { Style = Theme.Type.LeadStrong };
     readonly Row _what = new() { Gap = Theme.Space.X3, Pack = Align.Center, Grow = 1 };
-    readonly Button _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _double = new("rewards.double") { Icon = "advert", Components = { new RewardAdButton() } };
+    readonly Button
+        _take = new("rewards.take") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
+        _double = new("rewards.double") { Icon = "advert", Components = { new RewardAdButton() } };
     readonly Column _tracks = new() { Gap = Theme.Space.X3 };
     readonly Label _reset = new() { IsNote = true };
 
@@ -30,7 +32,7 @@ public sealed class DaysSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel { Grow = 1, Padding = Theme.Space.X4, Children = { new Column { Gap = Theme.Space.X3, Children = { _today, _what, _take, _double } } } },
+                        new Section { Grow = 1, Content = { _today, _what, _take, _double } },
                         new Section("rewards.played") { Remark = { _reset }, Content = { _tracks } },
                     },
                 },
@@ -51,7 +53,9 @@ public sealed class DaysSection : PageSection
         {
             var row = new Row { Gap = CellGap, Grow = 1, Across = Align.Stretch };
             row.Children.Add(line);
-            if (line.Length < Across) foreach (var cell in line[..^1]) (cell.Grow, cell.Width) = (0, (Theme.Page.Columns(8) - 2 * Theme.Space.X3 - CellGap * (Across - 1)) / Across);
+            if (line.Length < Across)
+                foreach (var cell in line[..^1])
+                    (cell.Grow, cell.Width) = (0, (Theme.Page.Columns(8) - 2 * Theme.Space.X3 - CellGap * (Across - 1)) / Across);
             return row;
         }));
         (_today.Key, _today.Values) = ("rewards.day", [today]);

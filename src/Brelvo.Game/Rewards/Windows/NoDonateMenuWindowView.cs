@@ -26,10 +26,15 @@ public sealed class NoDonateMenuWindowView : MenuWindow
             return cell;
         }));
         _left.Value.Add(_textOfferTimerCounter);
-        _starterKit.Children.Add([new Amount(CurrencyType.SurfCoin, Purchaser.Products.First(p => p.Id == Purchaser.NoDonateKit).Coins) { IsReward = true }, new Label("shop.and_pass") { Tone = Theme.Text.Secondary }]);
+        _starterKit.Children.Add(
+        [
+            new Amount(CurrencyType.SurfCoin, Purchaser.Products.First(p => p.Id == Purchaser.NoDonateKit).Coins) { IsReward = true },
+            new Label("shop.and_pass") { Tone = Theme.Text.Secondary },
+        ]);
         Content.Add(
         [
-            new Label("shop.starter_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary }, items,
+            new Label("shop.starter_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary },
+            items,
             _starterKit,
             _left,
         ]);

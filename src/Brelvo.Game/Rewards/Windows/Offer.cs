@@ -5,7 +5,7 @@ sealed class Offer : Panel
 {
     const float End = 140;
 
-    readonly Row _imgCompleted = new() { Place = Anchor.Right, Gap = Theme.Space.X1, Children = { new Icon("check") { IsSmall = true, Tone = Theme.Status.Success }, new Label("shop.done") { Style = Theme.Type.Label, Tone = Theme.Status.Success } } };
+    readonly IconText _imgCompleted = new("check", "shop.done", Theme.Status.Success, isSmall: true) { Place = Anchor.Right };
     readonly Button _button;
     readonly string _action;
 
@@ -18,7 +18,9 @@ sealed class Offer : Panel
             Gap = Theme.Space.X3,
             Children =
             {
-                new Icon(icon) { Tone = Theme.Text.Secondary }, new Label(text) { Grow = 1 }, new Amount(currency, reward) { IsReward = true },
+                new Icon(icon) { Tone = Theme.Text.Secondary },
+                new Label(text) { Grow = 1 },
+                new Amount(currency, reward) { IsReward = true },
                 new Layer { Width = End, Children = { _imgCompleted, _button } },
             },
         });

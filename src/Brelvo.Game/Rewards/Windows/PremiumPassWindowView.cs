@@ -25,7 +25,12 @@ public sealed class PremiumPassWindowView : MenuWindow
             shown.Add(cell);
         }
         foreach (var one in IAPRewardsController.GetPremiumCasesListReward().OrderByDescending(c => c.CaseRarity))
-            shown.Add(new ItemFrame { Format = ItemFormat.Medium, Rarity = one.CaseRarity, ItemName = one.Name, Picture = CasePicture.Of(one), Hint = $"case.{one.Key}", TakesFocus = false });
+            shown.Add(new ItemFrame
+            {
+                Format = ItemFormat.Medium, Rarity = one.CaseRarity, ItemName = one.Name, Picture = CasePicture.Of(one),
+                Hint = $"case.{one.Key}",
+                TakesFocus = false,
+            });
         Content.Add(
         [
             new Label("shop.premium_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary },
@@ -39,7 +44,8 @@ public sealed class PremiumPassWindowView : MenuWindow
                     Plate("shop.piggy_bank", _piggyBank), Plate("shop.each_win", new Label { Text = "X2", Style = Theme.Type.Label }),
                 },
             },
-            new Label("shop.items_in") { Style = Theme.Type.Label }, shown,
+            new Label("shop.items_in") { Style = Theme.Type.Label },
+            shown,
         ]);
         Footer.Add(_buy);
         _buy.Leave.OnClick = Disable;

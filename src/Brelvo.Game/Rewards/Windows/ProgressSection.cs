@@ -7,12 +7,23 @@ namespace Brelvo.Game.Rewards.Windows;
 public sealed class ProgressSection : PageSection
 {
     readonly Column _parts = new() { Gap = Theme.Space.X1 };
-    readonly Label _name = new() { Style = Theme.Type.Title }, _count = new() { Tone = Theme.Text.Secondary, Grow = 1 }, _percent = new() { Style = Theme.Type.NumeralLarge }, _whole;
+    readonly Label
+        _name = new() { Style = Theme.Type.Title },
+        _count = new() { Tone = Theme.Text.Secondary, Grow = 1 },
+        _percent = new() { Style = Theme.Type.NumeralLarge },
+        _whole;
     readonly ProgressBar _bar = new();
     readonly Row _rewards = new() { Gap = Theme.Space.X2, Across = Align.Stretch };
     readonly Grid _figures = new() { Columns = 4, Gap = Theme.Space.X6 };
-    readonly Button _premium = new("shop.premium") { Icon = "crown", Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = MenuEventsManager.PremiumNeed };
-    readonly Button _toAlbum = new("statistics.to_album") { Icon = "album", Format = ButtonFormat.Small, OnClick = () => MenuEventsManager.OpenItemCollectorMiniGame() };
+    readonly Button _premium = new("shop.premium")
+    {
+        Icon = "crown", Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = MenuEventsManager.PremiumNeed,
+    };
+    readonly Button _toAlbum = new("statistics.to_album")
+    {
+        Icon = "album", Format = ButtonFormat.Small,
+        OnClick = () => MenuEventsManager.OpenItemCollectorMiniGame(),
+    };
     string? _chosen;
 
     public ProgressSection() : base("rewards.progress")
@@ -30,7 +41,15 @@ public sealed class ProgressSection : PageSection
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        new Panel { Padding = Theme.Space.X4, Children = { new Column { Gap = Theme.Space.X3, Children = { new Row { Gap = Theme.Space.X3, Children = { _name, _count, _toAlbum, _percent } }, _bar, _rewards } } } },
+                        new Section
+                        {
+                            Content =
+                            {
+                                new Row { Gap = Theme.Space.X3, Children = { _name, _count, _toAlbum, _percent } },
+                                _bar,
+                                _rewards,
+                            },
+                        },
                         new Section("progress.figures") { Grow = 1, Content = { _figures } },
                     },
                 },
@@ -45,7 +64,11 @@ public sealed class ProgressSection : PageSection
         _parts.Refill(parts.Select(part => new CompletionRow(part) { OnClick = () => Choose(part) }));
         _whole.Write($"{whole:0.0} %");
         _premium.SetActive(PremiumPass.IsOffered);
-        _figures.Refill(figures.Select(f => new Row { Gap = Theme.Space.X3, Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) } }));
+        _figures.Refill(figures.Select(f => new Row
+        {
+            Gap = Theme.Space.X3,
+            Children = { new Icon(f.Icon) { Tone = Theme.Text.Disabled }, new Figure(f.Text, f.Result) },
+        }));
         Choose(parts.FirstOrDefault(p => p.Id == _chosen) ?? parts[0]);
         FirstFocus = _parts.Children.OfType<CompletionRow>().First(row => row.IsSelected);
     }
@@ -73,7 +96,10 @@ public sealed class ProgressSection : PageSection
     {
         readonly ProgressSectionView _state;
 
-        public CompletionRow(StatisticsCompletionProgress part) : base(part.Icon, $"statistics.{part.Id}", part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", part.Progress / 100)
+        public CompletionRow(StatisticsCompletionProgress part)
+            : base(
+                part.Icon, $"statistics.{part.Id}",
+                part.Count == null ? $"{part.Progress:0.0} %" : $"{part.Counted.Done} / {part.Counted.All}", part.Progress / 100)
         {
             Part = part;
             Components.Add(_state = new() { _canInteractState = [Mark] });

@@ -24,7 +24,11 @@ public sealed class ShopSection : PageSection
     public ShopSection() : base("rewards.shop")
     {
         if (DebugParameters.PurchasesIsAvailable()) Corner = new Chip("shop.test") { Tone = Theme.Status.Warning };
-        _store = new ConditionPassLevels("packs", new Column { Gap = Theme.Space.X3, Children = { new Label("shop.packs") { Style = Theme.Type.LeadStrong }, _packs } });
+        _store = new ConditionPassLevels("packs", new Column
+        {
+            Gap = Theme.Space.X3,
+            Children = { new Label("shop.packs") { Style = Theme.Type.LeadStrong }, _packs },
+        });
         Content.Add(new ScrollView
         {
             Margin = new(-6, 0), Padding = new(6, 6),
@@ -41,8 +45,19 @@ public sealed class ShopSection : PageSection
                             Gap = Theme.Space.X3,
                             Children =
                             {
-                                new Row { Gap = Theme.Space.X2, Children = { new Label("shop.knives") { Style = Theme.Type.LeadStrong, Grow = 1 }, _renewedSign, _renewed } },
-                                _rotating, new Label("shop.always") { Style = Theme.Type.LeadStrong }, _specific,
+                                new Row
+                                {
+                                    Gap = Theme.Space.X2,
+                                    Children =
+                                    {
+                                        new Label("shop.knives") { Style = Theme.Type.LeadStrong, Grow = 1 },
+                                        _renewedSign,
+                                        _renewed,
+                                    },
+                                },
+                                _rotating,
+                                new Label("shop.always") { Style = Theme.Type.LeadStrong },
+                                _specific,
                             },
                         }),
                         _store,
@@ -89,7 +104,12 @@ sealed class PremiumBanner : Panel
     {
         Padding = Theme.Space.X4 + Theme.Space.X1;
         var shown = new Row { Gap = Theme.Space.X2 };
-        shown.Children.Add(IAPRewardsController.GetPremiumSkinsReward().OrderByDescending(i => i.SkinItemRarity).Take(3).Select(i => { var cell = i.Cell(ItemFormat.Medium); cell.TakesFocus = false; return cell; }));
+        shown.Children.Add(IAPRewardsController.GetPremiumSkinsReward().OrderByDescending(i => i.SkinItemRarity).Take(3).Select(i =>
+        {
+            var cell = i.Cell(ItemFormat.Medium);
+            cell.TakesFocus = false;
+            return cell;
+        }));
         var bought = new Chip("shop.bought") { Tone = Theme.Status.Success };
         bought.SetActive(IAPRewardsController.CanPremiumAccess());
         Add(new Row
@@ -102,8 +122,18 @@ sealed class PremiumBanner : Panel
                     Grow = 1, Gap = Theme.Space.X2,
                     Children =
                     {
-                        new Row { Gap = Theme.Space.X2, Children = { new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning }, new Label("shop.premium") { Style = Theme.Type.Label, Tone = Theme.Status.Warning }, bought } },
-                        new Label("shop.premium_title") { Style = Theme.Type.Title, MostLines = 2 }, new Spacer(),
+                        new Row
+                        {
+                            Gap = Theme.Space.X2,
+                            Children =
+                            {
+                                new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning },
+                                new Label("shop.premium") { Style = Theme.Type.Label, Tone = Theme.Status.Warning },
+                                bought,
+                            },
+                        },
+                        new Label("shop.premium_title") { Style = Theme.Type.Title, MostLines = 2 },
+                        new Spacer(),
                         new Button("shop.premium_look") { AlignX = Align.Start, OnClick = MenuEventsManager.PremiumNeed },
                     },
                 },

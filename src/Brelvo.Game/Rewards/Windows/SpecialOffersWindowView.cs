@@ -17,7 +17,10 @@ public sealed class SpecialOffersWindowView : MenuWindow
     readonly Offer _offerSubscribeYoutube = new("play", "shop.video", CurrencyType.SurfCoin, Coins, "shop.open");
     readonly Offer _offerSubscribeTelegram = new("globe", "shop.news", CurrencyType.SurfCoin, Coins, "shop.open");
     readonly Offer _offerSubscribeChatTelegram = new("chat", "shop.chat", CurrencyType.Likes, Likes, "shop.open");
-    readonly Offer _offerBuy = new("bag", $"shop.{Purchaser.StarterKit}", CurrencyType.SurfCoin, Purchaser.Products.First(p => p.Id == Purchaser.StarterKit).Coins, "shop.buy");
+    readonly Offer _offerBuy = new(
+        "bag", $"shop.{Purchaser.StarterKit}", CurrencyType.SurfCoin,
+        Purchaser.Products.First(p => p.Id == Purchaser.StarterKit).Coins,
+        "shop.buy");
     Routine? _thanks;
 
     public SpecialOffersWindowView() : base("shop.special")
@@ -26,12 +29,39 @@ public sealed class SpecialOffersWindowView : MenuWindow
         _offerAds.OnClick = ShopOffersWindow.StartWatchRewardAd;
         _offerSharing.OnClick = MenuEventsManager.ShareButtonClick;
         _offerBuy.OnClick = () => Purchaser.Buy(Purchaser.StarterKit);
-        Follow(_offerSubscribeYoutube, () => SocialButton.YouTube, "youtube", () => CurrencyWallet.EarnCurrency("social_share_reward", Coins, true), () => SaveManager.IS_YOUTUBE_SUBSCRIBED = true);
-        Follow(_offerSubscribeTelegram, () => SocialButton.Telegram, "telegram", () => CurrencyWallet.EarnCurrency("social_share_reward", Coins, true), () => SaveManager.IS_TELEGRAM_SUBSCRIBED = true);
-        Follow(_offerSubscribeChatTelegram, () => SocialButton.TelegramChat, "tgchat", () => LikesWallet.Earn("social_share_reward", Likes, true), () => SaveManager.IS_TELEGRAM_CHAT_SUBSCRIBED = true);
+        Follow(
+            _offerSubscribeYoutube,
+            () => SocialButton.YouTube,
+            "youtube",
+            () => CurrencyWallet.EarnCurrency("social_share_reward", Coins, true),
+            () => SaveManager.IS_YOUTUBE_SUBSCRIBED = true);
+        Follow(
+            _offerSubscribeTelegram,
+            () => SocialButton.Telegram,
+            "telegram",
+            () => CurrencyWallet.EarnCurrency("social_share_reward", Coins, true),
+            () => SaveManager.IS_TELEGRAM_SUBSCRIBED = true);
+        Follow(
+            _offerSubscribeChatTelegram,
+            () => SocialButton.TelegramChat,
+            "tgchat",
+            () => LikesWallet.Earn("social_share_reward", Likes, true),
+            () => SaveManager.IS_TELEGRAM_CHAT_SUBSCRIBED = true);
         Content.Add(
         [
-            new Column { Gap = Theme.Space.X1, Children = { _offerAds, _offerSharing, _offerSubscribeYoutube, _offerSubscribeTelegram, _offerSubscribeChatTelegram, _offerBuy } },
+            new Column
+            {
+                Gap = Theme.Space.X1,
+                Children =
+                {
+                    _offerAds,
+                    _offerSharing,
+                    _offerSubscribeYoutube,
+                    _offerSubscribeTelegram,
+                    _offerSubscribeChatTelegram,
+                    _offerBuy,
+                },
+            },
             new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning, ActiveSelf = DebugParameters.PurchasesIsAvailable() },
         ]);
         Add(new WhileActive(life =>
@@ -46,7 +76,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
     public void UpdateOffersInWindow()
     {
         TextTimerUpdate();
-        Show(_offerSharing, SocialButton.Share, SaveManager.IS_SHARED);
+        _offerSharing.InitializeOffer(SaveManager.IS_SHARED);
         Show(_offerSubscribeYoutube, SocialButton.YouTube, SaveManager.IS_YOUTUBE_SUBSCRIBED);
         Show(_offerSubscribeTelegram, SocialButton.Telegram, SaveManager.IS_TELEGRAM_SUBSCRIBED);
         Show(_offerSubscribeChatTelegram, SocialButton.TelegramChat, SaveManager.IS_TELEGRAM_CHAT_SUBSCRIBED);
@@ -64,16 +94,21 @@ public sealed class SpecialOffersWindowView : MenuWindow
     public void TextTimerUpdate()
     {
         if (ShopOffersWindow.CanWatch) _offerAds.InitializeOffer(false);
-        else if (ShopOffersWindow.AdvertWait is var wait && wait > TimeSpan.Zero) _offerAds.Wait(AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(wait.TotalSeconds));
+        else if (ShopOffersWindow.AdvertWait is var wait && wait > TimeSpan.Zero)
+            _offerAds.Wait(AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(wait.TotalSeconds));
         else _offerAds.Wait(LocalizationManager.GetLocalization("shop.offline"));
     }
 
     // Whoever closes the window again before the thanks may try once more.
-    void Follow(Offer offer, Func<string> link, string name, Action pay, Action remember) => offer.OnClick = () =>
+    void Follow(Offer offer, Func<string> link, string name, Action pay, Action remember)
     {
-        if (!SocialButton.Open(link(), name)) return;
-        _thanks?.Stop();
-        _thanks = offer.Fade.Run(Thank());
+        offer.Add(new FixModerationDisableObject()); // stores don't like to see it
+        offer.OnClick = () =>
+        {
+            if (!SocialButton.Open(link(), name)) return;
+            _thanks?.Stop();
+            _thanks = offer.Fade.Run(Thank());
+        };
 
         System.Collections.IEnumerator Thank()
         {
@@ -84,7 +119,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
             offer.InitializeOffer(true);
             SaveManager.SaveAllDatas();
         }
-    };
+    }
 
     public override void Disable()
     {

@@ -1,4 +1,5 @@
 using Brelvo.Game.Cases;
+using Brelvo.Game.Hub;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
@@ -7,7 +8,10 @@ using static Brelvo.Game.Rewards.GameProgressStats;
 
 namespace Brelvo.Game.Services.Achievements;
 
-/// <summary>What the save counts of all that achievements ask for. Whatever isn't here is only known at the moment when it happens.</summary>
+/// <summary>
+/// What the save counts of all that achievements ask for; what everybody owns from the start is no merit. Whatever isn't here is only known at
+/// the moment when it happens.
+/// </summary>
 static class AchievementFigures
 {
     static readonly Dictionary<string, Func<double>> All = new()
@@ -40,12 +44,12 @@ static class AchievementFigures
         ["ownedItems"] = () => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum(),
         ["showcaseItems"] = () => SaveManager.BOUGHT_KNIFE_OFFERS.Count + SaveManager.BOUGHT_KNIFE_SPECIFIC_OFFERS.Count,
         ["fullCollections"] = () => fullCollectionsCompletedCount,
-        ["patterns"] = () => PlatformPatternsInventory.GetPatternsInInventory().Count,
+        ["patterns"] = () => PlatformPatternsInventory.GetPatternsInInventory().Count(id => !CasesData.Start.Patterns.Contains(id)),
         ["casesOpened"] = () => SaveManager.CASES_OPENED,
         ["sameCases"] = () => CaseInventory.GetAllCaseIdsInInventory().Values.DefaultIfEmpty().Max(),
 
         // Hub and games
-        ["hubUpgrades"] = () => polygonUpgradesBought,
+        ["hubUpgrades"] = () => SavePolygonValues.BOUGHT_UPGRADES_ID.Except(UpgradeInfo.All.Where(u => u.Opened).Select(u => u.Id)).Count(),
         ["quests"] = () => questsCompletedCount,
         ["researched1"] = () => countCollectionLvl1BoughtUpgrades,
         ["researched3"] = () => countCollectionLvl3BoughtUpgrades,

@@ -1,3 +1,5 @@
+using Brelvo.Game.Services.Adverts;
+
 namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>

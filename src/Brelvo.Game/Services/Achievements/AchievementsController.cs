@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.MoneyCases;
+using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Crafting;
@@ -47,10 +48,8 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     {
         // Runs
         Listen(PlayerInput.OnJumpStarted, () => Play.Run?.CountJump());
-        this.Overhear(GameEventsManager.OnLevelComplete, () => Look("levelComplete", new Told("levelSeconds", Level.GetLevelTimePassed())));
-        this.Overhear(GameEventsManager.OnLevelCompleteDataWrote, () => Look("levelResult", new("losses", Level.Loses), new("jumps", Level.Jumps)));
         this.Overhear(GameEventsManager.OnLose, () => Look("lose", new Told("stageSeconds", Level.GetStageTimePassed())));
-        this.Overhear(GameEventsManager.OnStageEnd, (mode, _, stages, _) => Look("stageEnd", new Told("endlessStages", mode == LevelMode.Endless ? stages : 0)));
+        this.Overhear(GameEventsManager.OnNextStageInitialized, () => Look("stageEnd", new Told("endlessStages", IsEndless ? Level.GetCompletedStages() : 0)));
         this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look("caseOnLevel", new Told("runCases", count)));
         this.Overhear(GameEventsManager.OnMoneyCaseDestroy, CollectCase);
         this.Overhear(GameEventsManager.OnDestroyTurret, () => Look("turretDestroyed"));
@@ -58,11 +57,12 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
 
         // What the save counts
         this.Overhear(SceneLoader.OnUILoadingSceneDisabled, LookAtAll);
-        this.Overhear(GameEventsManager.OnAfterLevelCompleted, CheckStatAchievementsProgress);
         this.Overhear(GameEventsManager.OnSecretCollected, _ => CheckStatAchievementsProgress());
         this.Overhear(QuestManager.OnQuestCompleted, _ => CheckStatAchievementsProgress());
         this.Overhear(PlatformPatternsInventory.OnCollectItem, _ => CheckStatAchievementsProgress());
         this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
+        this.Overhear(LaboratoryController.OnCollectionUpgraded, CheckStatAchievementsProgress);
+        this.Overhear(Polygon.OnBoughtUpgrade, _ => CheckStatAchievementsProgress());
         this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
 
         // Items and cases
@@ -85,13 +85,30 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(MenuEventsManager.OnTakeMainDailyBonus, () => Look("allDailyRaces"));
     }
 
+    /// <summary>Sits in the level: its end is told to nobody beyond it.</summary>
+    public sealed class AtLevelEnd : Component
+    {
+        protected override void OnEnable()
+        {
+            this.Overhear(GameEventsManager.OnLevelComplete, () => InstanceOrNone?.FinishLevel());
+            this.Overhear(GameEventsManager.OnAfterLevelCompleted, () => InstanceOrNone?.CheckStatAchievementsProgress());
+        }
+    }
+
     static LevelGameData Level => Play.Run!;
+    static bool IsEndless => Level.GetLevelMode() == LevelMode.Endless;
 
     protected override void OnUpdate()
     {
         if (!SaveManager.IsLoaded || (_sinceLook += Clock.RealDelta) < SecondsBetweenLooks) return;
         _sinceLook = 0;
         foreach (var achievement in Steady) if (!IsDone(achievement)) Judge(achievement, []);
+    }
+
+    void FinishLevel()
+    {
+        if (IsEndless) return; // it has no finish: the player only left it
+        Look("levelComplete", new("levelSeconds", Level.GetLevelTimePassed()), new("losses", Level.Loses), new("jumps", Level.Jumps));
     }
 
     void CollectCase(MoneyCase found)
@@ -124,7 +141,8 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         OnUnlockAchievement.Raise(achievement.Key);
     }
 
-    bool IsDone(Achievement achievement) => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key) || _toasts.Holds(achievement);
+    static bool IsDone(Achievement achievement) =>
+        SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key) || InstanceOrNone?._toasts.Holds(achievement) == true;
 
     bool IsReached(Achievement achievement, ReadOnlySpan<Told> told)
     {
@@ -137,16 +155,16 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     /// <summary>How far the player is with each.</summary>
     public static IReadOnlyList<AchievementState> States() => [.. Achievement.Open.Select(achievement =>
     {
-        bool isDone = SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key);
+        bool isDone = IsDone(achievement);
         if (isDone || !AchievementFigures.Has(achievement.Counts)) return new AchievementState(achievement, isDone);
         return new AchievementState(achievement, isDone, AchievementFigures.Of(achievement.Counts!), achievement.Needed is > 1 and var all ? all : 0);
     })];
 
-    public static int CountDone => Achievement.Open.Count(a => SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(a.Key));
+    public static int CountDone => Achievement.Open.Count(IsDone);
 
     public static void ShowAchievments()
     {
-        GameProgressStats.InstanceOrNone?.UpdateStats();
+        InstanceOrNone?.LookAtAll(); // what is full on the page is reached
         MenuWindowsLoader.Open<AchievementsPage>().Show(States());
     }
 }

@@ -5,10 +5,12 @@ using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services.Achievements;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services.Analytics;
 
@@ -61,12 +63,14 @@ public sealed partial class AnalyticsManager
         this.Overhear(MultiplayerController.OnStartedShared, () => QueueEvent("start_multiplayer"));
         this.Overhear(MultiplayerEventsManager.OnCompleteMultiplayerLevel, () => QueueEvent("complete_multiplayer"));
         this.Overhear(MultiplayerEventsManager.OnSubmitChatMessage, _ => QueueEvent("submit_chat_message")); // not what he wrote
+        this.Overhear(MultiplayerFastGameSearch.OnStartQuickGameSearch, () => QueueEvent("start_quick_game_search"));
+        this.Overhear(MultiplayerFastGameSearch.OnFoundQuickGame, () => QueueEvent("found_quick_game"));
+        this.Overhear(MultiplayerFastGameSearch.OnFailedQuickGameSearch, () => QueueEvent("failed_quick_game_search"));
     }
 
     void LogSpendVirtualCurrency(string item, long amount) { if (!item.Contains("stonks_bet", StringComparison.Ordinal)) QueueEvent($"spend_currency_{Normalize(item)}"); }
 
-    // By its English name, so that it is one thing in every language.
-    void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(LocalizationManager.GetEnglish(item.TextNameTranlation))}");
+    void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(item.EnglishName)}");
 
     void CreatePromoCode()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services.Analytics;
 

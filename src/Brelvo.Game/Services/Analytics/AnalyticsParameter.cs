@@ -5,5 +5,6 @@ namespace Brelvo.Game.Services.Analytics;
 public readonly record struct AnalyticsParameter(string Name, object Value)
 {
     public AnalyticsParameter(string name, string value) : this(name, (object)value) { }
+    public AnalyticsParameter(string name, double value) : this(name, (object)value) { }
     public AnalyticsParameter(string name, long value) : this(name, (object)value) { }
 }

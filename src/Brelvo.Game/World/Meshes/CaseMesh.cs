@@ -45,7 +45,9 @@ public static class CaseMesh
         var (metal, light) = (Ranks[0].Metal, BonusMesh.Shine(color));
         mesh.Box(new(0, -.05f, 0), new(1.1f, .4f, .7f), .06f, Lacquer, metal);
         mesh.Box(new(0, .16f, 0), new(.94f, .05f, .54f), .01f, light);
-        mesh.Within(Matrix4x4.CreateRotationX(1.9f) * Matrix4x4.CreateTranslation(0, .2f, .42f), lid => lid.Box(new(0, 0, -.35f), new(1.1f, .16f, .7f), .06f, Lacquer, metal));
+        mesh.Within(
+            Matrix4x4.CreateRotationX(1.9f) * Matrix4x4.CreateTranslation(0, .2f, .42f),
+            lid => lid.Box(new(0, 0, -.35f), new(1.1f, .16f, .7f), .06f, Lacquer, metal));
         AddRing(mesh, 1.05f, .07f, light);
         AddRing(mesh, 1.2f, .025f, light);
     }
@@ -59,7 +61,8 @@ public static class CaseMesh
             m.Strip(light, false, far, near);
         });
 
-    static Vector3[] Circle(float r) => [.. Enumerable.Range(0, 41).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 40), 0, -r * MathF.Sin(i * MathF.Tau / 40)))];
+    static Vector3[] Circle(float r) =>
+        [.. Enumerable.Range(0, 41).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 40), 0, -r * MathF.Sin(i * MathF.Tau / 40)))];
 
     static void AddCrown(MeshBuilder mesh, float y, Paint metal)
     {

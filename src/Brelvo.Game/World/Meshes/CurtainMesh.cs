@@ -13,7 +13,9 @@ public static class CurtainMesh
     /// <summary>Dark, with a lamp at either end: nobody takes them for something deadly.</summary>
     public static Mesh BuildPosts(float width, float height, Color glow) => MeshBuilder.Build(m =>
     {
-        Paint iron = Paint.Object(new(0x2A, 0x2E, 0x3A), .7f, .6f), edge = Paint.Object(new(0x8A, 0x94, 0xA8), .8f, .85f), light = Paint.Object(glow, .5f, 0, .45f);
+        Paint
+            iron = Paint.Object(new(0x2A, 0x2E, 0x3A), .7f, .6f),
+            edge = Paint.Object(new(0x8A, 0x94, 0xA8), .8f, .85f), light = Paint.Object(glow, .5f, 0, .45f);
         foreach (int side in (int[])[-1, 1])
         {
             float x = side * (width / 2 + .7f);

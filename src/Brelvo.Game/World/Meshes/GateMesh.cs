@@ -26,7 +26,9 @@ public static class GateMesh
         const float foot = 4.15f;
         Vector3[] front =
         [
-            new(foot, -half, thick), new(foot + length * 0.45f, -half * Between(random, 0.7f, 1), thick * 0.8f), new(foot + length, half * Between(random, -0.5f, 0.5f), 0.05f),
+            new(foot, -half, thick),
+            new(foot + length * 0.45f, -half * Between(random, 0.7f, 1), thick * 0.8f),
+            new(foot + length, half * Between(random, -0.5f, 0.5f), 0.05f),
             new(foot + length * Between(random, 0.3f, 0.5f), half * Between(random, 0.7f, 1), thick * 0.8f), new(foot, half, thick),
         ];
         Vector3[] back = [.. front.Select(p => p with { Z = -p.Z })];

@@ -70,7 +70,8 @@ public static class HazardMesh
         (float Y, float Radius, Paint Paint)[] shell =
         [
             (-1.25f, 0.05f, Bone), (-1.0f, 0.36f, Bone), (-0.5f, 0.60f, Tar), (-0.46f, 0.52f, Tar), (-0.38f, 0.52f, Bone), (-0.36f, 0.66f, Bone),
-            (0.15f, 0.60f, Tar), (0.18f, 0.50f, Tar), (0.27f, 0.50f, Bone), (0.29f, 0.56f, Bone), (0.72f, 0.34f, Tar), (0.70f, 0.24f, Warning), (0.78f, 0.01f, Warning),
+            (0.15f, 0.60f, Tar), (0.18f, 0.50f, Tar), (0.27f, 0.50f, Bone), (0.29f, 0.56f, Bone),
+            (0.72f, 0.34f, Tar), (0.70f, 0.24f, Warning), (0.78f, 0.01f, Warning),
         ];
         mesh.Loft([.. shell.Select(s => Ring(s.Y, s.Radius))], [.. shell.Select(s => s.Paint)], false);
         for (int k = 0; k < 4; k++) AddTusk(mesh, (k + 0.5f) * MathF.Tau / 4);

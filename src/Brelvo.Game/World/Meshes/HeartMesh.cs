@@ -6,7 +6,9 @@ public static class HeartMesh
     const int Sides = 14;
 
     public static void Add(MeshBuilder m, Paint paint) =>
-        m.Loft([Ring(.02f, -.24f), Ring(.6f, -.2f), Ring(1, -.05f), Ring(1, .05f), Ring(.6f, .2f), Ring(.02f, .24f)], [paint, paint, paint, paint, paint], false);
+        m.Loft(
+            [Ring(.02f, -.24f), Ring(.6f, -.2f), Ring(1, -.05f), Ring(1, .05f), Ring(.6f, .2f), Ring(.02f, .24f)],
+            [paint, paint, paint, paint, paint], false);
 
     static Vector3[] Ring(float size, float z) => [.. Enumerable.Range(0, Sides).Select(i =>
     {

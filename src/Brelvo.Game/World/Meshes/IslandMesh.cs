@@ -82,7 +82,9 @@ public static class IslandMesh
             Vector3 foot = (upper[i] + upper[j]) / 2 * new Vector3(.93f, 1, .93f), end = foot - new Vector3(0, size * between(.1f, .3f), 0);
             Vector3 out_ = new Vector3(foot.X, 0, foot.Z).Flat(), across = Vector3.Cross(out_, Vector3.UnitY);
             float half = size * between(.05f, .09f);
-            Vector3 a = foot + across * half, b = foot - across * half, c = foot + out_ * half, up = Vector3.UnitY * MathF.Min(half * 1.4f, -foot.Y - Lip - .5f);
+            Vector3
+                a = foot + across * half, b = foot - across * half, c = foot + out_ * half,
+                up = Vector3.UnitY * MathF.Min(half * 1.4f, -foot.Y - Lip - .5f);
             mesh.Face(RockMesh.Raw, true, end, c, a);
             mesh.Face(RockMesh.Raw, true, end, b, c);
             mesh.Face(RockMesh.Raw, true, a, c, a + up - out_ * half);

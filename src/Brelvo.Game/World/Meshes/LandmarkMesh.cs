@@ -49,12 +49,15 @@ public static class LandmarkMesh
     /// <summary>A town of stone that climbs a hill.</summary>
     static void AddCity(MeshBuilder mesh, Random random)
     {
-        for (int i = 0; i < 5; i++) AddPrism(mesh, new(.05f * i, 0, .1f * i), 11, 1.02f - i * .17f, .96f - i * .17f, -.3f, -.04f + i * .09f, random, .05f); // terraces
+        // Terraces
+        for (int i = 0; i < 5; i++) AddPrism(mesh, new(.05f * i, 0, .1f * i), 11, 1.02f - i * .17f, .96f - i * .17f, -.3f, -.04f + i * .09f, random, .05f);
         for (int i = 0; i < 64; i++)
         {
             float angle = random.NextSingle() * MathF.Tau, far = MathF.Sqrt(random.NextSingle()), tall = 1 - far, width = .025f + .035f * random.NextSingle();
             var foot = new Vector3(MathF.Cos(angle) * far * .95f + .2f * tall, 0, MathF.Sin(angle) * far * .95f);
-            AddPrism(mesh, foot, 4 + i % 3 * 2, width, width * (i % 4 == 0 ? .1f : .85f), 0, .1f + .36f * tall + .1f * random.NextSingle() + (i % 9 == 0 ? .44f * tall : 0), random);
+            AddPrism(
+                mesh, foot, 4 + i % 3 * 2, width, width * (i % 4 == 0 ? .1f : .85f), 0,
+                .1f + .36f * tall + .1f * random.NextSingle() + (i % 9 == 0 ? .44f * tall : 0), random);
         }
     }
 
@@ -112,7 +115,9 @@ public static class LandmarkMesh
             float angle = i * 2.4f, far = .34f * MathF.Sqrt(i / 15f), apart = i > 9 ? 1.5f : 1.06f;
             var place = new Vector3(MathF.Cos(angle) * far * apart, .58f + MathF.Sin(angle) * far * apart, (random.NextSingle() - .5f) * .12f);
             float size = .15f * (1.15f - .5f * random.NextSingle());
-            mesh.Within(Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(i, i * 2, i) * Matrix4x4.CreateTranslation(place), m => RockMesh.Add(m, random.Next(), 2));
+            mesh.Within(
+                Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(i, i * 2, i) * Matrix4x4.CreateTranslation(place),
+                m => RockMesh.Add(m, random.Next(), 2));
         }
     }
 
@@ -149,7 +154,9 @@ public static class LandmarkMesh
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * .16f, tall = .45f + .55f * random.NextSingle() * (1 - MathF.Abs(x)), lean = (random.NextSingle() - .3f) * .2f;
-            mesh.Within(new Matrix4x4(1, 0, 0, 0, lean, 1, 0, 0, 0, 0, 1, 0, x, 0, random.NextSingle() * .2f, 1), m => AddPrism(m, default, 5, .15f, .05f + .05f * random.NextSingle(), -.3f, tall, random));
+            mesh.Within(
+                new Matrix4x4(1, 0, 0, 0, lean, 1, 0, 0, 0, 0, 1, 0, x, 0, random.NextSingle() * .2f, 1),
+                m => AddPrism(m, default, 5, .15f, .05f + .05f * random.NextSingle(), -.3f, tall, random));
         }
     }
 
@@ -166,7 +173,8 @@ public static class LandmarkMesh
                 bool isBroken = random.NextSingle() < .18f;
                 AddPrism(m, default, 8, .021f, .017f, -.2f, isBroken ? height * (.3f + .5f * random.NextSingle()) : height, random);
                 if (!isBroken) m.Box(new(0, height + .008f, 0), new(.06f, .018f, .05f), .004f, RockMesh.Stone);
-                if (!isBroken && i is > 1 and < columns - 1 && random.NextSingle() < .8f) m.Box(new(0, height + .034f, 0), new(MathF.Tau / columns, .032f, .04f), .004f, RockMesh.Stone);
+                if (!isBroken && i is > 1 and < columns - 1 && random.NextSingle() < .8f)
+                    m.Box(new(0, height + .034f, 0), new(MathF.Tau / columns, .032f, .04f), .004f, RockMesh.Stone);
             });
         }
     }
@@ -196,8 +204,12 @@ public static class LandmarkMesh
         }
         for (int i = 0; i < stones; i++)
         {
-            float a = i / (float)stones, b = (i + .96f) / stones, here = thick * float.Lerp(1, thin, a) * (.85f + .3f * random.NextSingle()), deep = half * float.Lerp(1, thin, a);
-            Vector3[] front = [At(a, 0, -deep), At(b, 0, -deep), At(b, here, -deep), At(a, here, -deep)], back = [.. front.Select(p => p with { Z = middle.Z + deep })];
+            float
+                a = i / (float)stones, b = (i + .96f) / stones,
+                here = thick * float.Lerp(1, thin, a) * (.85f + .3f * random.NextSingle()), deep = half * float.Lerp(1, thin, a);
+            Vector3[]
+                front = [At(a, 0, -deep), At(b, 0, -deep), At(b, here, -deep), At(a, here, -deep)],
+                back = [.. front.Select(p => p with { Z = middle.Z + deep })];
             if (to < from) (front, back) = (back, front);
             mesh.Face(RockMesh.Stone, false, front[0], front[3], front[2], front[1]);
             mesh.Face(RockMesh.Stone, false, back);

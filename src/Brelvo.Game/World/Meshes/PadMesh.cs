@@ -68,7 +68,8 @@ public static class PadMesh
                     Vector3 a = new(0, above, z + arm * 0.6f), b = a with { Z = a.Z - width }, c = new(side * arm, above, z), d = c with { Z = z - width };
                     if (side > 0) mesh.Face(light, true, a, c, d, b); else mesh.Face(light, true, a, b, d, c);
                 }
-        Vector3[] Circle(float r) => [.. Enumerable.Range(0, 33).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 32), above, -r * MathF.Sin(i * MathF.Tau / 32)))];
+        Vector3[] Circle(float r) =>
+            [.. Enumerable.Range(0, 33).Select(i => new Vector3(r * MathF.Cos(i * MathF.Tau / 32), above, -r * MathF.Sin(i * MathF.Tau / 32)))];
     }
 
     static float Cut(float width, float depth) => Math.Clamp(MathF.Min(width, depth) * 0.12f, 0.3f, 1.6f);

@@ -84,7 +84,9 @@ public static class RampMesh
         for (int i = 0; i < section.Length; i++) section[i].Y += above;
         var rings = Rings(ridge, section);
         int[] strip = [0, 1, 4, 0, 4, 3, 1, 2, 5, 1, 5, 4]; // three points to a ring: the left rim, the ridge, the right rim
-        return ([.. rings.SelectMany(r => (Vector3[])[r[1], r[2], r[4]])], [.. Enumerable.Range(0, rings.Length - 1).SelectMany(i => strip.Select(k => i * 3 + k))]);
+        return (
+            [.. rings.SelectMany(r => (Vector3[])[r[1], r[2], r[4]])],
+            [.. Enumerable.Range(0, rings.Length - 1).SelectMany(i => strip.Select(k => i * 3 + k))]);
     }
 
     // The ridge is cut flat, so that its edge can shine; the slopes themselves lie exactly on the solid.

@@ -20,7 +20,8 @@ public static class RockMesh
     {
         var random = new Random(seed);
         float Side() => random.NextSingle() - 0.5f;
-        var cuts = Enumerable.Range(0, 13).Select(_ => (Normal: Vector3.Normalize(new(Side(), Side(), Side())), Distance: 0.42f + 0.42f * random.NextSingle())).ToArray();
+        var cuts = Enumerable.Range(0, 13)
+            .Select(_ => (Normal: Vector3.Normalize(new(Side(), Side(), Side())), Distance: 0.42f + 0.42f * random.NextSingle())).ToArray();
         Vector3 Shape(Vector3 direction)
         {
             float radius = 1.1f;

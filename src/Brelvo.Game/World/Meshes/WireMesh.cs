@@ -12,7 +12,11 @@ public static class WireMesh
     {
         const int pieces = 16;
         float height = 4 + Vector3.Distance(from, to) * .1f;
-        return [.. Enumerable.Range(0, pieces + 1).Select(i => (float)i / pieces).Select(t => Vector3.Lerp(from, to, t) + new Vector3(0, height * 4 * t * (1 - t), 0))];
+        return
+        [
+            .. Enumerable.Range(0, pieces + 1).Select(i => (float)i / pieces).Select(t =>
+                Vector3.Lerp(from, to, t) + new Vector3(0, height * 4 * t * (1 - t), 0)),
+        ];
     }
 
     /// <summary>A burnt one hangs in shreds.</summary>

@@ -14,13 +14,15 @@ namespace Brelvo.Rooms.Interface.Windows;
 /// <summary>What comes over a running level: parts of the display and the windows that hold the run.</summary>
 public sealed class PlayScreensRoom : Room
 {
-    public override string About => "parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
+    public override string About =>
+        "parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
     public override float Seconds => Choice.StartsWith("all") ? 600 : 8;
 
     public override void Build(Scene scene)
     {
         Chance.Seed(5);
-        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler()]) Scenes.Lasting.Add(new SceneObject { Components = { manager } });
+        foreach (var manager in (Component[])[new LocalizationManager(), new GlobalShaderValues(), new LevelsHandler()])
+            Scenes.Lasting.Add(new SceneObject { Components = { manager } });
         var level = AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result;
         foreach (var thing in level.Children.ToArray()) scene.Add(thing);
         scene.Add(new SceneObject { Components = { new Visit(Choice.Split('/')) } });
@@ -87,20 +89,39 @@ sealed class PlayScreens
         All["powers"] = () => (Powers(), true);
         All["last-chance"] = () => { var chance = new LastChance(23, 19, Nothing, Nothing); chance.Show(6.4f, 10); return (chance, false); };
         All["secret"] = () => (new SecretFoundWindow("secret.found", "secret", "secret.simple",
-            [new(RewardType.Currency, "coins", 2400, true), new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true), new(RewardType.Likes, "likes", 20, true)], new()), false);
+            [
+                new(RewardType.Currency, "coins", 2400, true),
+                new(RewardType.Item, "item", Samples.Knives[20].Item.ID, true),
+                new(RewardType.Likes, "likes", 20, true),
+            ],
+            new()), false);
         foreach (var (name, id) in ((string, string)[])[("upgrade", "generator1"), ("upgrade-items", "banner_skinsopened1"), ("upgrade-locked", "sky_aurora")])
             All[name] = () => (new WindowPolygonBuyUpgrade(HubStage.Upgrade(UpgradeInfo.Of(id))), false);
-        All["tour"] = () => { var tour = new TourView(Nothing, Nothing, Nothing); tour.Show(Say("Bench in the Grove", "Скамья в роще"), 2, 6); return (tour, false); };
+        All["tour"] = () =>
+        {
+            var tour = new TourView(Nothing, Nothing, Nothing);
+            tour.Show(Say("Bench in the Grove", "Скамья в роще"), 2, 6);
+            return (tour, false);
+        };
         All["winter"] = () => (new WindowWinterSeasonRewards(), false);
-        All["quest"] = () => (new QuestMessageWindow(Say("Light the tower", "Зажечь башню"), isFarewell: false,
-            Say("The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, and I will light the way to the <color=#62CCFF>northern islands</color> again.",
-                "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, и я снова освещу путь к <color=#62CCFF>северным островам</color>."), "…", "…"), false);
+        All["quest"] = () =>
+        {
+            string page = Say(
+                "The tower above the harbour has been dark since the last storm. Bring me three lenses from the old ramps, "
+                + "and I will light the way to the <color=#62CCFF>northern islands</color> again.",
+                "Башня над гаванью не горит с последней бури. Принесите мне три линзы со старых рамп, "
+                + "и я снова освещу путь к <color=#62CCFF>северным островам</color>.");
+            return (new QuestMessageWindow(Say("Light the tower", "Зажечь башню"), isFarewell: false, page, "…", "…"), false);
+        };
         All["quests"] = () =>
         {
             var list = new QuestList();
             list.Show(
             [
-                new(Say("Light the tower", "Зажечь башню"), Say("Find the lenses on the old ramps", "Найдите линзы на старых рампах"), "2 / 5", .4f, false), new(Say("A letter for the lookout", "Письмо на смотровую"), Say("Go to the Lookout", "Идите на смотровую"), null, 0, false),
+                new(
+                    Say("Light the tower", "Зажечь башню"),
+                    Say("Find the lenses on the old ramps", "Найдите линзы на старых рампах"), "2 / 5", .4f, false),
+                new(Say("A letter for the lookout", "Письмо на смотровую"), Say("Go to the Lookout", "Идите на смотровую"), null, 0, false),
                 new(Say("First steps", "Первые шаги"), "", null, 1, true),
             ]);
             var window = new Window("progress.quests") { Content = { list } };
@@ -110,12 +131,35 @@ sealed class PlayScreens
 
     static Layer Powers()
     {
-        var (weapons, buffs, tricks, splits) = (new PowerBar { Place = new(Anchor.BottomLeft, 32, -40) }, new PowerBar { Place = new(Anchor.BottomRight, -32, -232) }, new TricksPanel { Place = new(Anchor.TopRight, -32, 72) }, new SplitList { Place = new(Anchor.TopLeft, 32, 96) });
-        weapons.Show([new PowerSlot("jump", 48, Key.D1) { IsSelected = true }, new PowerSlot("impulse", 48, Key.D2), new PowerSlot("dive", 48, Key.D3), new PowerSlot("energy", 48, Key.D4)]);
-        buffs.Show([new PowerSlot("checkpoint", 44, Key.C) { Value = 1 }, new PowerSlot("return", 44, Key.V), new PowerSlot("freeze", 44, Key.F) { Value = .62f }, new PowerSlot("halt", 44, Key.G) { Value = .25f }]);
-        tricks.Show(12360, 640, 1.7f, 3, 4, new TrickTitle(LocalizationManager.GetLocalization("tricks.long_flight"), 120), new(LocalizationManager.GetLocalization("tricks.full_turn"), 80), new(LocalizationManager.GetLocalization("tricks.close_call"), 50));
+        var (weapons, buffs, tricks, splits) = (
+            new PowerBar { Place = new(Anchor.BottomLeft, 32, -40) },
+            new PowerBar { Place = new(Anchor.BottomRight, -32, -232) },
+            new TricksPanel { Place = new(Anchor.TopRight, -32, 72) },
+            new SplitList { Place = new(Anchor.TopLeft, 32, 96) });
+        weapons.Show(
+        [
+            new PowerSlot("jump", 48, Key.D1) { IsSelected = true },
+            new PowerSlot("impulse", 48, Key.D2),
+            new PowerSlot("dive", 48, Key.D3),
+            new PowerSlot("energy", 48, Key.D4),
+        ]);
+        buffs.Show(
+        [
+            new PowerSlot("checkpoint", 44, Key.C) { Value = 1 },
+            new PowerSlot("return", 44, Key.V),
+            new PowerSlot("freeze", 44, Key.F) { Value = .62f },
+            new PowerSlot("halt", 44, Key.G) { Value = .25f },
+        ]);
+        tricks.Show(
+            12360, 640, 1.7f, 3, 4, new TrickTitle(LocalizationManager.GetLocalization("tricks.long_flight"), 120),
+            new(LocalizationManager.GetLocalization("tricks.full_turn"), 80),
+            new(LocalizationManager.GetLocalization("tricks.close_call"), 50));
         splits.Show(4);
-        foreach (var (i, time, record) in ((int, float, float)[])[(0, 21.48f, 21.89f), (1, 26.42f, 25.39f), (2, 18.22f, 18.46f), (3, 0, 24.1f)]) { splits.Stages[i].UpdateCurrentTimer(time); splits.Stages[i].UpdateRecord(record); }
+        foreach (var (i, time, record) in ((int, float, float)[])[(0, 21.48f, 21.89f), (1, 26.42f, 25.39f), (2, 18.22f, 18.46f), (3, 0, 24.1f)])
+        {
+            splits.Stages[i].UpdateCurrentTimer(time);
+            splits.Stages[i].UpdateRecord(record);
+        }
         return new Layer { Children = { weapons, buffs, tricks, splits } };
     }
 }

@@ -6,6 +6,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
@@ -31,10 +32,13 @@ static class RaceScreens
 
     static List<ChatLine> Lines() =>
     [
-        new(null, Say("Now in the race: Kestrel", "В гонке появляется Kestrel")), new(Racers[2], Say("hi all, first time on this level", "всем привет, я тут впервые"), "18:02"),
-        new(Racers[1], Say("stay left on stage 2, the right ramp is a trap", "на втором этапе держись левее, справа ловушка"), "18:02"), new(Racers[0], Say("thanks, lost three times there", "спасибо, три раза там упала"), "18:03"),
+        new(null, Say("Now in the race: Kestrel", "В гонке появляется Kestrel")),
+        new(Racers[2], Say("hi all, first time on this level", "всем привет, я тут впервые"), "18:02"),
+        new(Racers[1], Say("stay left on stage 2, the right ramp is a trap", "на втором этапе держись левее, справа ловушка"), "18:02"),
+        new(Racers[0], Say("thanks, lost three times there", "спасибо, три раза там упала"), "18:03"),
         new(Racers[1], Say("that last ramp is tight", "последняя рампа узкая"), "18:04"), new(Racers[2], Say("good run!", "красивый забег!"), "18:04"),
-        new(null, Say("Race: Juno likes the run of Teodor!", "Гонка: Juno ставит лайк игроку Teodor!")), new(Racers[3], Say("save me a place up there", "займите мне место наверху"), "18:05"),
+        new(null, Say("Race: Juno likes the run of Teodor!", "Гонка: Juno ставит лайк игроку Teodor!")),
+        new(Racers[3], Say("save me a place up there", "займите мне место наверху"), "18:05"),
     ];
 
     public static void AddTo(Dictionary<string, Func<(Widget, bool)>> all)
@@ -51,7 +55,8 @@ static class RaceScreens
         {
             var page = new MultiplayerWinWindow();
             page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
-            page.Rewards.UpdateRewardInfo([14, 11, 9, 7, 6, 5], 1, false, 3, 3, () => { });
+            page.Rewards.UpdateRewardInfo([14, 11, 9, 7], 1, 3, 3, new(RewardType.Likes, "1", 11, true), _ => { });
+            page.Rewards.ShowRecord(68.311f, 10, null, _ => { });
             page.Rewards.MarkGoals(2);
             Fill(page.Racers);
             return (page, false);
@@ -74,11 +79,18 @@ static class RaceScreens
     // The last like comes a moment later than the others.
     static void Fill(RaceTable table)
     {
-        RacerView[] racers = [Racers[1], Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] }, Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] }, Racers[2] with { HasLeft = true, Stage = 5 }];
+        RacerView[] racers =
+        [
+            Racers[1],
+            Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] },
+            Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] },
+            Racers[2] with { HasLeft = true, Stage = 5 },
+        ];
         Show("1");
         table.Add(new WhileActive(life => life.Run(async end => { await MainThread.RealSeconds(2.6f, end); Show("1", "2"); })));
 
-        void Show(params string[] first) => table.Show([.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
+        void Show(params string[] first) => table.Show(
+            [.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
     }
 
     // In a race they stand where the times of the stages are else.
@@ -94,7 +106,7 @@ static class RaceScreens
     static RaceClock Clock()
     {
         var clock = new RaceClock { Place = new(Anchor.Top, 246, 24) };
-        clock.Show(347, true);
+        clock.Show(347);
         return clock;
     }
 
@@ -117,11 +129,43 @@ static class RaceScreens
             Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft,
             Children =
             {
-                new Panel { Width = Theme.Page.Columns(3), Padding = 9, Children = { new Column { Gap = Theme.Space.X1, Children = { Act("pause.resume", "play"), Act("pause.restart", "restart"), Act("pause.all_settings", "settings"), Act("pause.leave", "exit") } } } },
+                new Panel
+                {
+                    Width = Theme.Page.Columns(3), Padding = 9,
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = Theme.Space.X1,
+                            Children =
+                            {
+                                Act("pause.resume", "play"),
+                                Act("pause.restart", "restart"),
+                                Act("pause.all_settings", "settings"),
+                                Act("pause.leave", "exit"),
+                            },
+                        },
+                    },
+                },
                 new Panel
                 {
                     Width = Theme.Page.Columns(6),
-                    Children = { new Column { Children = { new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0), Children = { new TabStrip("pause.settings", ChatPanel.Title) { Index = 1 }, new Spacer(), chat.Corner } }, new Divider(), chat } } },
+                    Children =
+                    {
+                        new Column
+                        {
+                            Children =
+                            {
+                                new Row
+                                {
+                                    Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0),
+                                    Children = { new TabStrip("pause.settings", ChatPanel.Title) { Index = 1 }, new Spacer(), chat.Corner },
+                                },
+                                new Divider(),
+                                chat,
+                            },
+                        },
+                    },
                 },
                 here,
             },

@@ -27,7 +27,12 @@ static class Samples
         var all = ItemsInformationController.Asset.GetCombinedSkinInfos().Where(i => i.SkinItemType == type).ToList();
         // Rare things are rarely owned.
         var some = all.OrderBy(i => chance.NextDouble() * (1 + (int)i.SkinItemRarity * .45)).Take(count).OrderByDescending(i => i.SkinItemRarity).ToList();
-        return [.. some.Select((item, i) => new OwnedItem(item, item.SkinItemRarity < SkinItemRarity.Legendary ? 1 + chance.Next(5) * chance.Next(3) : 1, i is 0 or 2, i == 0 || type == SkinItemType.Hands && i == 4, i is 5 or 9))
-            .OrderByDescending(i => i.IsFavourite)];
+        return [.. some.Select(Own).OrderByDescending(i => i.IsFavourite)];
+
+        OwnedItem Own(SkinInfo item, int i)
+        {
+            int copies = item.SkinItemRarity < SkinItemRarity.Legendary ? 1 + chance.Next(5) * chance.Next(3) : 1;
+            return new(item, copies, i is 0 or 2, i == 0 || type == SkinItemType.Hands && i == 4, i is 5 or 9);
+        }
     }
 }

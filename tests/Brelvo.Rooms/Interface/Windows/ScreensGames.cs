@@ -63,12 +63,18 @@ sealed partial class Screens
         SaveManager.CLICKER_UPGRADES_BOUGHT = ClickerData.All.Upgrades.Zip(levels).ToDictionary(u => u.First.Id, u => u.Second);
         SaveManager.ASCENT_UPGRADES_BOUGHT = ClickerData.All.AscentUpgrades.Select((u, i) => (u.Id, i % 4)).ToDictionary();
         (SaveManager.COUPONS, SaveManager.COUPONS_ALL_TIME, SaveManager.ASCENT_ALL_LEVELS_EARNED_EXPERIENCE) = (4_820_000, 9_000_000, 8_814_000);
-        (SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS, SaveManager.ASCENT_ALL_TIME_STORE_LEVELS, SaveManager.EXCHANGES_COUNT) = (3, 18, 36, 6);
+        (SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS, SaveManager.ASCENT_ALL_TIME_STORE_LEVELS, SaveManager.EXCHANGES_COUNT) =
+            (3, 18, 36, 6);
         SaveDepositValues.DEPOSIT_PASSED_TIME = new() { ["short"] = 1800, ["medium"] = 4600 };
         SaveDepositValues.DEPOSIT_CHOOSED_INTEREST_RATE = new() { ["short"] = "1", ["medium"] = "1" };
         SaveLaboratoryValues.ARTIFACTS_LEVEL = new() { [1] = 1, [2] = 2 };
         ArtifactsController.Instance!.UpdateState();
-        SaveLaboratoryValues.COLLECTIONS_LEVEL = new() { [(int)ItemCollectionName.Blizzard] = 1, [(int)ItemCollectionName.Gradient] = 3, [(int)ItemCollectionName.Lava] = 2 };
+        SaveLaboratoryValues.COLLECTIONS_LEVEL = new()
+        {
+            [(int)ItemCollectionName.Blizzard] = 1,
+            [(int)ItemCollectionName.Gradient] = 3,
+            [(int)ItemCollectionName.Lava] = 2,
+        };
         SaveManager.CUSTOM_EQUIPMENT_BUFF = true;
         foreach (var owned in Samples.Knives) SaveManager.SAVED_SKINS_ID_DICTIONARY[owned.Item.ID] = owned.Count;
         foreach (var owned in Samples.Hands) SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY[owned.Item.ID] = owned.Count;

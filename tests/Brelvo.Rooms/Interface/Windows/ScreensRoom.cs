@@ -1,5 +1,6 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
+using Brelvo.Game.Menu;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Services;
 using Brelvo.Game.World;
@@ -11,12 +12,22 @@ namespace Brelvo.Rooms.Interface.Windows;
 /// </summary>
 public sealed class ScreensRoom : Room
 {
-    public override string About => "the menu with its pages and windows: screens:knives opens one, /ru in Russian, /keys with the focus shown; screens:all/FOLDER takes a picture of each, screens:walk tells what the keyboard can't reach";
+    public override string About =>
+        "the menu with its pages and windows: screens:knives opens one, /ru in Russian, /keys with the focus shown; "
+        + "screens:all/FOLDER takes a picture of each, screens:walk tells what the keyboard can't reach";
     public override float Seconds => Choice.StartsWith("all") || Choice.StartsWith("walk") ? 600 : 6;
 
     public override void Build(Scene scene)
     {
-        foreach (var lasting in (Component[])[new LocalizationManager(), new LevelsHandler(), new GlobalShaderValues(), new SceneLoader(), new Purchaser(), new ClickerIdleIncomeBackground()])
+        foreach (var lasting in (Component[])
+        [
+            new LocalizationManager(),
+            new LevelsHandler(),
+            new GlobalShaderValues(),
+            new SceneLoader(),
+            new Purchaser(),
+            new ClickerIdleIncomeBackground(),
+        ])
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
         SceneLoader.Instance!.IsLoadingScene = false;
         SaveManager.OnBeforeDatabaseLoaded.Add(MenuRoom.Progress);
@@ -37,6 +48,7 @@ public sealed class ScreensRoom : Room
             screens.Build();
             await MainThread.NextFrame();
             bool walks = words[0] == "walk", all = walks || words[0] == "all";
+            if (all && Scenes.Find<MenuLevel>() is { } rest) rest.Enabled = false; // nobody touches a key, and yet no run comes over the pages
             string[] wanted = all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
             foreach (string name in wanted)
             {

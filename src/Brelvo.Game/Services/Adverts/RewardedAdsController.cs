@@ -1,3 +1,4 @@
+using System.Collections;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
@@ -8,7 +9,7 @@ using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Adverts;
 
 /// <summary>
 /// Adverts that pay for being watched. Whoever offers one says what it pays with <see cref="AddEarnRewardListener"/>, then
@@ -37,11 +38,13 @@ public sealed class RewardedAdsController : Component
     /// <summary>What the next advert pays.</summary>
     public static Action? OnEarnedReward { get; private set; }
 
-    public static bool IsLoaded { get; private set; }
-    /// <summary>Whether one can be offered. The first is only fetched when the player wants it.</summary>
-    public static bool CanOffer => IsLoaded || SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked;
+    /// <summary>One can be shown. Without a network nothing has to be fetched.</summary>
+    public static bool IsLoaded { get => field || !RemoteConfigController.AdsNetwork; private set; }
 
     readonly Canvas _canvas = new() { Order = TestAd.InFront, FollowsInterfaceSize = true };
+    int _maxAmountFailedRequests = 3; // while the program runs
+    bool _isDisplayed;
+    Routine? _loading;
     Toast? _rewardedAdsFailedWindow;
 
     /// <summary>The last one to ask is paid, once.</summary>
@@ -60,47 +63,44 @@ public sealed class RewardedAdsController : Component
 
     protected override void OnDisable() => OnEarnedReward = null;
 
-    public void RequestRewardedAd()
+    public void RequestYandexRewardedAd()
     {
-        if (AdsManager.AdsOpened) return;
+        if (_isDisplayed || !AdsManager.MayRequest) return;
         IsLoaded = false;
+        _loading?.Stop();
+        _loading = Run(Load());
         OnRequest.Raise();
-        Run(async life =>
+    }
+
+    IEnumerator Load()
+    {
+        yield return TestAd.Loading;
+        while (TestAd.Fault is { } fault)
         {
-            await MainThread.RealSeconds(CallbackDelay, life);
-            IsLoaded = true;
-            OnLoadedAd.Raise();
-        });
+            Log.Warning($"HandleRewardedAdFailedToLoad event received with message: {fault}");
+            if (_maxAmountFailedRequests-- <= 0) yield break;
+            yield return Wait.RealSeconds(CallbackDelay);
+            yield return TestAd.Loading;
+        }
+        DebugLog.Write("HandleRewardedAdLoaded event received");
+        IsLoaded = true;
+        yield return Wait.RealSeconds(CallbackDelay);
+        OnLoadedAd.Raise();
     }
 
     void ShowReward()
     {
-        if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked && (RemoteConfigController.AdsNetwork || !IsLoaded) && GDPRConsent.InstanceOrNone is { } consent) { Run(life => FetchFirst(consent, life)); return; }
         if (!IsLoaded || AdsManager.AdsOpened) { AdsEvents.OnRewardedAdsFailed.Raise(); return; }
         Run(async life =>
         {
             await MainThread.NextFrame(life);
             await MainThread.NextFrame(life);
+            DebugLog.Write($"yandex reward isLoaded: {IsLoaded}");
             if (!IsLoaded || AdsManager.AdsOpened) return;
-            (AdsManager.AdsOpened, Speakers.Volume) = (true, 0);
-            var ad = new TestAd { OnRewarded = HandleRewarded };
-            ad.OnClosed = () => { ad.Destroy(); HandleAdDismissed(); };
-            _canvas.Add(ad);
-            ad.Open();
+            var ad = new TestAd { OnRewarded = HandleRewarded, OnDismissed = HandleAdDismissed };
+            if (ad.Show()) AdsManager.AdsOpened = _isDisplayed = true;
+            else AdsEvents.OnRewardedAdsFailed.Raise();
         });
-    }
-
-    /// <summary>Before his very first advert the player says what adverts may know about him, if they know anything at all.</summary>
-    async Task FetchFirst(GDPRConsent consent, CancellationToken life)
-    {
-        if (!RemoteConfigController.AdsNetwork) RequestRewardedAd();
-        else
-        {
-            await consent.ShowGDPRDialog(life);
-            if (SaveSettingsValues.NEW_NPA == GDPRConsentView.NotAsked) return;
-        }
-        await MainThread.Until(() => IsLoaded, life);
-        ShowReward();
     }
 
     // Never within the advert's own call: whoever is paid may go on to another scene. What is offered meanwhile has its own advert.
@@ -117,13 +117,16 @@ public sealed class RewardedAdsController : Component
 
     void HandleAdDismissed()
     {
-        (AdsManager.AdsOpened, Speakers.Volume) = (false, 1);
-        RequestRewardedAd();
+        AdsManager.AdsOpened = _isDisplayed = false;
+        Run(async life =>
+        {
+            await MainThread.RealSeconds(CallbackDelay, life);
+            RequestYandexRewardedAd();
+        });
     }
 
     void RewardedAdsFailed()
     {
-        OnEarnedReward = null; // the next advert pays for something else
         if (_rewardedAdsFailedWindow.OrNone() != null) return;
         _rewardedAdsFailedWindow = new Toast("advert", Theme.Status.Warning, new("ads.none")) { Place = Anchor.Center };
         _rewardedAdsFailedWindow.Get<Appearing>()!.Stays = RewardedFailedTimer;

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Adverts;
 
 /// <summary>The question whether adverts may be personal.</summary>
 public sealed class GDPRConsentView : Component
@@ -15,12 +15,34 @@ public sealed class GDPRConsentView : Component
         {
             ActiveSelf = false,
             OnBack = Decline, HearsEscape = true, FirstFocus = decline, // nobody agrees by accident
-            Content = { new Label("consent.question") { Style = Theme.Type.Lead } },
+            Content =
+            {
+                new Label("consent.question") { Style = Theme.Type.Lead },
+                new Row
+                {
+                    Gap = Theme.Space.X2, Margin = new(-Theme.Space.X3, 0),
+                    Children = { ToRead("settings.privacy", OpenPrivacyPolicy), ToRead("settings.terms", OpenTermsOfUse) },
+                },
+            },
             Footer = { new Spacer(), decline, new Button("consent.accept") { Kind = ButtonKind.Primary, OnClick = Accept } },
         };
     }
 
     public Window Window { get; }
+
+    static Button ToRead(string title, Action open) => new(title) { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = open };
+
+    public void OpenPrivacyPolicy() => Read(SocialButton.Data.Privacy, "settings.privacy");
+    public void OpenTermsOfUse() => Read(SocialButton.Data.Terms, "settings.terms");
+
+    void Read(string page, string title)
+    {
+        if (Link.Open(page)) return;
+        var text = new ReadingWindow(title, $"{title}_text");
+        text.OnClosed = text.Destroy;
+        Object.Add(text);
+        text.Open();
+    }
 
     public void ActivateDialog()
     {

@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Adverts;
 
 /// <summary>What all adverts tell.</summary>
 public static class AdsEvents

@@ -1,16 +1,24 @@
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Adverts;
 
 /// <summary>
-/// Stands in for the adverts of a network, which do not exist here: a window that says so and counts down. Watched to the
-/// end it pays, closed before it does not.
+/// Stands in for a network's adverts, which do not exist here: a window that says so and counts down. Watched to the end it pays, closed
+/// before it does not. What a network would do to fetch one stands here too.
 /// </summary>
 public sealed class TestAd : Window
 {
-    /// <summary>Before everything but the loading cover.</summary>
-    public const int InFront = 900;
+    /// <summary>Before everything, also while something loads.</summary>
+    public const int InFront = 1100;
     public const float Seconds = 5;
     /// <summary>Seconds in which the key that asked for it, pressed once more, doesn't close it.</summary>
     const float Deaf = .7f;
+    const float LoadSeconds = .5f;
+
+    /// <summary>The player's word, as a network would be told it.</summary>
+    public static bool IsPersonal { get; set; } = true;
+    /// <summary>Passes while one is fetched.</summary>
+    public static Wait Loading => Wait.RealSeconds(LoadSeconds);
+    /// <summary>Why none can be had or shown now.</summary>
+    public static string? Fault => RemoteConfigController.AdsNetwork && !AuthorizationCheck.isConnectedToInternet ? "There is no connection." : null;
 
     readonly Ring _ring = new();
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
@@ -25,6 +33,7 @@ public sealed class TestAd : Window
         OnBack = Leave;
         _ring.Add(_left);
         Content.Add(new Row { Gap = Theme.Space.X6, Children = { _ring, new Label(text) { Style = Theme.Type.Lead, Grow = 1 } } });
+        if (RemoteConfigController.AdsNetwork) Content.Add(new Label(IsPersonal ? "ads.personal" : "ads.general") { IsNote = true });
         _close = new(close) { OnClick = Leave };
         _close.Fade.Interactable = false;
         Footer.Add([new Spacer(), _close]);
@@ -32,8 +41,21 @@ public sealed class TestAd : Window
     }
 
     public Action? OnRewarded { get; init; }
+    /// <summary>It has left the screen, with or without a reward.</summary>
+    public Action? OnDismissed { get; init; }
 
-    void Show(float seconds)
+    /// <summary>Shows it over everything, whatever scene comes. False when it can't be shown.</summary>
+    public bool Show()
+    {
+        if (Fault != null) return false;
+        var canvas = new Canvas { Order = InFront, FollowsInterfaceSize = true, Children = { this } };
+        OnClosed = () => { canvas.Destroy(); OnDismissed?.Invoke(); };
+        Scenes.Lasting.Add(canvas);
+        Open();
+        return true;
+    }
+
+    void ShowTime(float seconds)
     {
         _ring.Value = seconds / Seconds;
         _left.Write($"{MathF.Ceiling(Seconds - seconds):0}");
@@ -62,7 +84,7 @@ public sealed class TestAd : Window
 
         protected override void OnEnable()
         {
-            Tweens.Value(0, Seconds, Seconds, ad.Show, Ease.Linear).InRealTime().WhenDone(ad.End).Play(this);
+            Tweens.Value(0, Seconds, Seconds, ad.ShowTime, Ease.Linear).InRealTime().WhenDone(ad.End).Play(this);
             _input.UI.Cancel.Enable(Life);
             Listen(_input.UI.Cancel.Performed, ad.Leave);
         }

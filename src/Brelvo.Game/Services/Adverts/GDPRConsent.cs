@@ -1,4 +1,4 @@
-namespace Brelvo.Game.Services;
+namespace Brelvo.Game.Services.Adverts;
 
 /// <summary>Asks once whether adverts may be personal, and again whenever the player wants to change the answer.</summary>
 public sealed class GDPRConsent : MonoSingleton<GDPRConsent>
