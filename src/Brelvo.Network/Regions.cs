@@ -38,7 +38,8 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         try
         {
             // At least five questions: the quickest answer tells best how long the way is, and some get lost.
-            for (int round = 0; round < 5 || round < 10 && !AllAnswered(); round++)
+            // Without a list half a second is enough: whoever is in the local network answers at once.
+            for (int round = 0, most = places.Count > 0 ? 10 : 7; round < 5 || round < most && !AllAnswered(); round++)
             {
                 var question = new NetDataWriter();
                 question.Put(Protocol.Greeting);

@@ -8,12 +8,13 @@ using Brelvo.Game.Setup;
 
 try
 {
-    var words = new Arguments(args, "profile", "script", "shot", "seconds", "size");
+    var words = new Arguments(args, "profile", "script", "shot", "seconds", "size", "draws");
     var script = words["script"] is { } lines
         ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage }
         : null;
     // A played script shows the same on every machine.
     if (script != null) GameWindow.FrameSeconds = 1 / 60f;
+    GameWindow.DrawsEvery = Math.Max((int)words.Number("draws", 1), 1);
     var (width, height) = words.Size(1280, 720);
     var started = Task.Run(() => GameProgram.Start(words["profile"] ?? UserFolder.Usual("Brelvo")));
     var ready = started.ContinueWith(_ => GameProgram.ReadFiles(), TaskContinuationOptions.OnlyOnRanToCompletion);

@@ -53,7 +53,8 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
     static int _rooms;
     static MultiplayerController Room => MultiplayerController.Instance!;
     static int Here => Room.NetworkPlayersList.Count(p => p.State.IsInitialized);
-    static void Enter() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.GetLevelInformationByName("Test")!, "frX");
+    static void Enter() => Enter("frX");
+    static void Enter(string code) => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.GetLevelInformationByName("Test")!, code);
 
     static IEnumerable<Widget> Seen(Widget from) => from.Children.OfType<Widget>().Where(w => w.ActiveSelf).SelectMany(w => Seen(w).Prepend(w));
     /// <summary>All texts of the page or window in front.</summary>
@@ -103,6 +104,17 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
     }
 
     [Fact]
+    public void Two_who_met_in_a_public_room_run_without_a_third()
+    {
+        foreach (var game in Both) game.Do(() => Enter("df"));
+        Until(() => Here == 2 && Says("lobby.meanwhile"), Both);
+        _me.Do(() => Click("lobby.meanwhile"));
+        Until(() => Says("lobby.race_on"), _friend);
+        _friend.Do(() => Click("lobby.get_ready"));
+        Until(() => GameProcess.InstanceOrNone is { IsGameProcessPlaying: true } && Here == 2, Both);
+    }
+
+    [Fact]
     public void A_room_that_is_gone_or_never_opens_says_so_and_can_be_entered_again()
     {
         _me.Do(Enter);
@@ -119,10 +131,16 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         _me.Do(() => Press(Key.Escape)); // nobody waits: one press is enough
         Assert.True(_me.Ask(() => Canvases.Front() is not LobbyPage));
 
-        _me.Do(() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.AllLevelsInfo[0], "df", "a region that isn't there"));
-        Until(() => Says("lobby.failed"), _me);
-        _me.Do(() => Press(Key.Escape));
-        Until(() => Canvases.Front() is not (LobbyPage or SimpleWindowGameObject), _me);
+        for (int i = 0; i < 2; i++)
+        {
+            _me.Do(() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.AllLevelsInfo[0], "df", "a region that isn't there"));
+            Until(() => Says("lobby.failed"), _me);
+            if (i == 1) break;
+            _me.Do(() => Press(Key.Escape));
+            Until(() => Canvases.Front() is not (LobbyPage or SimpleWindowGameObject), _me);
+        }
+        _me.Do(() => Click("lobby.again")); // now anywhere
+        Until(() => Here == 1 && Says("lobby.invite"), _me);
         Assert.Equal(0, _me.Ask(() => Log.Errors));
     }
 }

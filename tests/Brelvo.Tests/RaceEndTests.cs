@@ -1,12 +1,14 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
+using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Rewards;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Tests;
 
@@ -42,11 +44,12 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Theory]
-    [InlineData(15, 2, false, .1f, 7, false)] // they are too few for a public room
+    [InlineData(15, 2, false, .1f, 7, false)] // they are too few, among friends too
     [InlineData(10, 4, true, .25f, 25, true)]
     [InlineData(10, 7, false, 0, 15, true)]
     public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int pays, bool canTake)
     {
+        Says(Room, nameof(Room.PlayWithFriends), true);
         Race(finishers, isPremium, buff, null, authored, 1);
         Assert.Equal((pays, canTake), (Rewards.Likes[0], Rewards.Place == 0));
     }
@@ -91,7 +94,7 @@ public sealed class RaceEndTests : RaceRoom
     static string[] Pages =>
     [
         .. Scenes.Current.Children.SelectMany(Below).OfType<Widget>()
-            .Where(w => w is Page or LosePanel && w.IsReachable).Select(w => w.GetType().Name),
+            .Where(w => w is Page or LosePanel or Window && w.IsReachable).Select(w => w.GetType().Name),
     ];
 
     static void RunAgain()
@@ -109,6 +112,9 @@ public sealed class RaceEndTests : RaceRoom
         { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
         { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
+        { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
+        { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
+        { "has found something", () => { RunAgain(); GameEventsManager.CollectSecret(new RewardValue(RewardType.Likes, "found", 1, isFree: true)); Frames(5); } },
     };
 
     [Theory]

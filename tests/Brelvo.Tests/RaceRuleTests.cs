@@ -1,3 +1,6 @@
+using Brelvo.Game.App.Loading;
+using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
@@ -37,12 +40,13 @@ public sealed class RaceRuleTests : RaceRoom
     public void Who_finishes_leaves_and_comes_back_is_one_finisher()
     {
         Play(Level(1));
-        Finishes(Racer(1), 60);
-        var again = Racer(2);
-        Says(again, nameof(again.Person), 2);
+        NetworkPlayer first = Racer(1), again = Racer(2), other = Racer(3);
+        Finishes(first, 60);
+        foreach (var player in new[] { again, other }) Says(player, nameof(player.Person), first.Person);
+        MultiplayerEventsManager.NetworkPlayerDespawned(first);
         Finishes(again, 65);
-        var result = Assert.Single(MultiplayerLevelBestTime.Instance!.GetWinPlayersCache());
-        Assert.Equal((again.NetworkId, 60f), (result.Id, result.BestTime));
+        Finishes(other, 70); // who only says that he is the same takes nobody's place
+        Assert.Equal([(again.NetworkId, 60f), (other.NetworkId, 70f)], MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Select(r => (r.Id, r.BestTime)));
     }
 
     [Fact]
@@ -76,6 +80,7 @@ public sealed class RaceRuleTests : RaceRoom
         run.SetLevelInformation(Level(1));
         GameEventsManager.LevelDataInitialize(run);
         Frames(2);
+        Assert.True(Room.IsRaceRunning); // also for who comes when others have left
         Assert.Equal((mineThen, left, closes), (me.PlayerLevelInformation.SessionTime, race.RemainingTime, isClosed));
     }
 
@@ -125,8 +130,18 @@ public sealed class RaceRuleTests : RaceRoom
         Assert.Equal(7, SaveMultiplayerValues.LIKES);
     }
 
-    [Fact]
-    public void A_race_whose_server_is_gone_stands_still_until_the_player_goes_on_alone()
+    public static TheoryData<string, Action, Func<bool>> WhereOneIs => new()
+    {
+        { "runs", () => { }, () => Gate.IsGameProcessPlaying },
+        { "is in the pause", GameEventsManager.Pause, () => IsSeen<PausePage>() && !IsSeen<RacersPanel>() },
+        { "is through", PassGate, () => IsSeen<WinPage>() && !IsSeen<CompleteLevelBeforeTimer>() },
+    };
+
+    static bool IsSeen<T>() where T : Widget => Canvases.All.SelectMany(Below).OfType<T>().Any(widget => widget.IsActive);
+
+    [Theory]
+    [MemberData(nameof(WhereOneIs))]
+    public void A_race_whose_server_is_gone_stands_still_until_the_player_goes_on_alone(string where, Action goThere, Func<bool> isRight)
     {
         var server = new SessionServer(new() { Port = 0 });
         Assert.True(server.Start());
@@ -134,17 +149,31 @@ public sealed class RaceRuleTests : RaceRoom
         Room.StartShared(Level(1), "frX", "test");
         Until(() => Room.GetStateAuthorityPlayer() != null);
         Play(Level(1));
+        goThere();
+        Frames(2);
         server.Dispose();
         Until(() => !Room.IsConnected);
         Frames(2);
         Assert.False(Gate.IsGameProcessPlaying);
-        Room.DisconnectAndContinue();
+        ButtonOf("race.go_on_alone").Click();
         Frames(2);
-        Assert.True(Gate.IsGameProcessPlaying);
-        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<ChatFeed>(), chat => chat.IsActive); // nobody hears him now
-        GameEventsManager.Pause();
-        Assert.DoesNotContain(Canvases.All.SelectMany(Below).OfType<RacersPanel>(), racers => racers.IsActive);
+        Assert.True(isRight(), $"Who {where} doesn't go on there.");
+        Assert.False(IsSeen<ChatFeed>()); // nobody hears him now
         Assert.Equal([], Errors);
+    }
+
+    [Fact]
+    public void A_connection_that_is_lost_while_the_level_loads_is_told_in_the_race()
+    {
+        using var server = new SessionServer(new() { Port = 0 });
+        Assert.True(server.Start());
+        NetworkSession.Servers = [new("test", "127.0.0.1", server.Port)];
+        Room.StartShared(Level(1), "frX", "test");
+        Until(() => Room.GetStateAuthorityPlayer() != null);
+        Live(new SceneLoader { IsLoadingScene = true });
+        server.Dispose();
+        Until(() => !Room.IsConnected);
+        Assert.Same(Room, MultiplayerController.Race);
     }
 
     [Theory]

@@ -84,12 +84,14 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     [Theory]
     [InlineData("Race", "", "0 df"), InlineData("My room", "", "0 fr1234567"), InlineData("", "", "0 df")]
     [InlineData("", "sixteen letters!", "0 frsixteen letters!"), InlineData("", "seventeen letters", null)]
-    public void Each_way_leads_into_its_room(string press, string name, string? room)
+    [InlineData("", "Ann", "2 frAnn", 2), InlineData("My room", "", "1 fr1234567", 1)]
+    public void Each_way_leads_into_its_room(string press, string name, string? room, int level = 0)
     {
         var entered = new List<string>();
         LobbyController.OnNewLobby.Add((level, code) => entered.Add($"{DailyRaces.Today.IndexOf(level)} {code}"));
         OpenRaces(() => SaveManager.USER_PROMO_ID2 = "1234567");
         foreach (char letter in name) Page.Room.Type(letter);
+        for (int i = 0; i < level; i++) Seen(Page).OfType<Selector>().Single().Step(Vector2.UnitX);
         var button = press == "" ? Page.Enter : ButtonOf(press);
         for (int i = 0; i < 2; i++) button.Click(); // a double click enters once
         if (room == null)

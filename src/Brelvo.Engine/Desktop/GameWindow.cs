@@ -98,8 +98,9 @@ public static class GameWindow
             FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
-            if (Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0) Draw(); else Pass();
-            FrameLoop.End();
+            bool isDrawn = Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0;
+            if (isDrawn) Draw(); else Pass();
+            FrameLoop.End(isDrawn);
             FrameTimes.Add();
         }
 

@@ -18,6 +18,8 @@ public static class Clock
     /// <summary>Time since the start, whatever the scale.</summary>
     public static double RealNow { get; internal set; }
     public static int Frame { get; internal set; }
+    /// <summary>So many frames were drawn: the window may leave some out. Without a window each counts.</summary>
+    public static int Pictures { get; internal set; }
     /// <summary>The number of the physics step that runs, or ran last.</summary>
     public static int Step { get; internal set; }
     public static bool InStep { get; internal set; }

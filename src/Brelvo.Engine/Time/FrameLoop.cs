@@ -44,9 +44,10 @@ public static class FrameLoop
         Speakers.Frame();
     }
 
-    /// <summary>After the frame has been drawn.</summary>
-    public static void End()
+    /// <summary>After the frame has been drawn, or was left out.</summary>
+    public static void End(bool isDrawn = true)
     {
+        if (isDrawn) Clock.Pictures++;
         Routines.EndOfFrame();
         Destruction.Now();
         SafeFile.Frame();

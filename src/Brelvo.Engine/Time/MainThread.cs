@@ -14,6 +14,13 @@ public sealed class MainThread : SynchronizationContext
     /// <summary>Continues in the next frame.</summary>
     public static Task NextFrame(CancellationToken life = default) => Until(() => true, life);
 
+    /// <summary>Continues when what is there now has been drawn.</summary>
+    public static Task NextPicture(CancellationToken life = default)
+    {
+        int now = Clock.Pictures;
+        return Until(() => Clock.Pictures > now, life);
+    }
+
     public static Task Seconds(double seconds, CancellationToken life = default)
     {
         double end = Clock.Now + seconds;

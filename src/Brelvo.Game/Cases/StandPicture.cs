@@ -41,12 +41,12 @@ static class StandPicture
         stand.LocalPosition = place;
         stand.SetLayer(Layer);
         Scenes.Lasting.Add(stand);
-        await MainThread.NextFrame();
+        await MainThread.NextPicture();
         // Its textures may still be white, and may be done before we ask: so it is seen once more in any case.
         stand.SetActive(false);
         await MainThread.Until(() => !FinishPattern.IsBeingPainted && !PatternTexture.IsBeingPainted);
         stand.SetActive(true);
-        await MainThread.NextFrame();
+        await MainThread.NextPicture();
         stand.DestroyNow();
     }
 }

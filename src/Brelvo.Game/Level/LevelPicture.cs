@@ -41,13 +41,13 @@ static class LevelPicture
         var camera = world.Add(Camera(picture, world, SkyLook.Of(sky.Sky), StagePalette.Of(stage.StageColor)));
         world.Add(new SceneObject("Landmarks") { Layer = Layer, Components = { new Landmarks { All = sky.Landmarks, SeenBy = camera.Get<Camera>() } } });
         Scenes.Lasting.Add(world);
-        await MainThread.NextFrame();
+        await MainThread.NextPicture();
         if (PatternTexture.IsBeingPainted)
         {
             world.SetActive(false);
             await MainThread.Until(() => !PatternTexture.IsBeingPainted);
             world.SetActive(true);
-            await MainThread.NextFrame();
+            await MainThread.NextPicture();
         }
         world.DestroyNow();
         return picture;

@@ -37,8 +37,11 @@ public partial class LevelsHandler
         HasResults(level) ? AbbrevationUtility.Time(GetTimeLevelCompletedFloat(level)) : "-:-";
 
     /// <summary>Seconds of today's best race.</summary>
-    public static float GetTimeLevelCompletedMultiplayerFloat(LevelInformation level) =>
-        HasResults(level) ? SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY.GetValueOrDefault(level.LevelNumber) : 0;
+    public static float GetTimeLevelCompletedMultiplayerFloat(LevelInformation level)
+    {
+        SaveMultiplayerValues.BeginDay();
+        return HasResults(level) ? SaveMultiplayerValues.LEVEL_TIME_RECORD_TODAY.GetValueOrDefault(level.LevelNumber) : 0;
+    }
 
     public static void SetNewTimeLevelCompletedInt(LevelInformation level, float newTime)
     {

@@ -31,7 +31,8 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     }
 
     /// <summary>The same room once more, or a new one of its name.</summary>
-    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
+    /// <param name="elsewhere">Its server is silent: any other will do.</param>
+    public void EnterAgain(bool elsewhere = false) => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, elsewhere ? "" : _serverToken);
 
     /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
     public static void RaceAgain()
@@ -48,7 +49,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
 
-    /// <summary>Whoever is alone needn't wait for the others: he runs, and they join his race when they come.</summary>
+    /// <summary>While too few are there nobody needs to wait: he runs, and the others join his race.</summary>
     public void RunMeanwhile()
     {
         if (_levelInformation is not { } level || Room.GetStateAuthorityPlayer() == null) return;

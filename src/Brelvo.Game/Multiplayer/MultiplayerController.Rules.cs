@@ -19,6 +19,8 @@ public partial class MultiplayerController
 
     /// <summary>In a room of friends two are enough, in public ones it takes more.</summary>
     public int MinPlayersForStartGame => PlayWithFriends ? 2 : Rules.Players;
+    /// <summary>So many must finish before places pay, among friends too.</summary>
+    public static int GetPlayersCountForReward => Rules.Players;
     public int ReadyPlayersCount => _networkPlayersList.Count(p => p.PlayerLobbyInformation.ReadyToPlay);
 
     /// <summary>Seconds for which there have been enough players: in the race, and waiting for it.</summary>
@@ -35,13 +37,15 @@ public partial class MultiplayerController
     /// <summary>Somebody has begun the race, or enough have been ready for long enough.</summary>
     public bool HasRaceBegun => CurrentEnoughPlayersInLobbyTime > Rules.StartSeconds || _networkPlayersList.Exists(p => p.PlayerLobbyInformation.IsInGame);
 
-    /// <summary>The race's clock goes on. Once enough have raced, it runs to its end, whoever leaves.</summary>
-    public bool IsRaceRunning => EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1 || CurrentEnoughPlayersTime > 0;
+    /// <summary>The race's clock goes on. Once enough have raced, it runs to its end, whoever leaves or comes.</summary>
+    public bool IsRaceRunning =>
+        EnoughPlayersToPlay || RoomIsClosed || FinishedPlayers > 1 || CurrentEnoughPlayersTime > 0 || MaxSessionTime > 0;
 
     public float? RemainingTime => MultiplayerLevelBestTime.InstanceOrNone?.RemainingTime;
     public float LikesMultiplier => GetLikesWinRewardMultiplier(_networkPlayersList.Count);
 
-    int FinishedAndLeft => MultiplayerLevelBestTime.InstanceOrNone?.GetWinPlayersCache().Count(p => GetNetworkPlayerByID(p.Id) == null) ?? 0;
+    int FinishedAndLeft => MultiplayerLevelBestTime.InstanceOrNone?.GetWinPlayersCache().Count(p => !IsHere(p.Person)) ?? 0;
+    bool IsHere(int person) => _networkPlayersList.Exists(p => p.Person == person);
     static int FinishedPlayers => MultiplayerLevelBestTime.InstanceOrNone?.GetWinPlayersCache().Count ?? 0;
 
     /// <summary>What likes are worth among so many players.</summary>
@@ -57,7 +61,9 @@ public partial class MultiplayerController
         {
             float longest = 0;
             foreach (var player in _networkPlayersList) longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
-            return _began is { } began && SessionHandle is { } room ? MathF.Min(longest, (float)(room.Session.Age - began) + ClocksApart) : longest;
+            if (SessionHandle is not { } room) return longest;
+            double passed = _began is { } began ? room.Session.Age - began : 0;
+            return MathF.Min(longest, (float)passed + ClocksApart);
         }
     }
 
@@ -91,9 +97,12 @@ public partial class MultiplayerController
         SaveManager.SaveAllDatas();
     }
 
+    /// <summary>Whoever leaves now pays for it in the menu.</summary>
+    public static bool LeavingCosts => SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES && LikesWallet.IsEnough(Rules.LeaveLikes);
+
     void DisconnectLikesCheck()
     {
-        if (SaveMultiplayerValues.LEAVE_ROOM_LOOSE_LIKES && LikesWallet.IsEnough(Rules.LeaveLikes)) LikesWallet.Spend("leave_room", Rules.LeaveLikes);
+        if (LeavingCosts) LikesWallet.Spend("leave_room", Rules.LeaveLikes);
         MarkLeaving(false);
     }
 

@@ -101,14 +101,15 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         else Run(_ => room.Shutdown());
     }
 
-    // In a race whose connection was lost the run waits until the player goes on alone.
+    // In a race whose connection was lost the run waits until the player goes on alone, also when its level was only being loaded.
     void HandleDisconnected()
     {
         if (SessionHandle is not { } room) return;
         SessionHandle = null;
         Run(_ => room.Shutdown());
         if (room.Session.EndReason != EndReason.Left) MarkLeaving(false); // a line that broke was not his doing
-        if (room.Session.EndReason == EndReason.Left || !GameController.IsGameScene || Play.IsOver) { EnabledMultiplayer = false; return; }
+        bool isRacing = GameController.IsGameScene || Play.IsLoading, isOver = Play.IsOver && RemainingTime <= 0;
+        if (room.Session.EndReason == EndReason.Left || !isRacing || isOver) { EnabledMultiplayer = false; return; }
         IsConnected = false;
         MultiplayerEventsManager.ConnectionLost();
     }

@@ -21,12 +21,14 @@ public sealed partial class MultiplayerLevelBestTime
     public PlayerInformationCache GetBestPersonalRecordPlayer() =>
         _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache).Where(p => p.PersonalBestTime > 0).OrderBy(p => p.PersonalBestTime).FirstOrDefault();
 
+    static bool HasLeft(PlayerInformationCache finisher) => MultiplayerController.Instance?.GetNetworkPlayerByID(finisher.Id) == null;
+
     /// <summary>Notes the time of who has finished, if it is his best. Who has left and come back is still one finisher.</summary>
     internal void UpdateWinCachePlayer(NetworkPlayer player)
     {
         var result = new PlayerInformationCache(player);
         if (result.BestTime <= 0) return;
-        int before = _playersWinCache.FindIndex(p => p.Person == result.Person);
+        int before = _playersWinCache.FindIndex(p => p.Id == result.Id || p.Person == result.Person && HasLeft(p));
         if (before >= 0)
         {
             if (_playersWinCache[before] is var old && old.BestTime <= result.BestTime)

@@ -22,7 +22,8 @@ public sealed class WindowDisconnect : Window
 
     public void Activate()
     {
-        _costs.Key = MultiplayerController.Race is { HasFinished: true } ? "race.leave_finished" : "race.leave_text";
+        _costs.Key = MultiplayerController.Race is { HasFinished: true } ? "race.leave_finished"
+            : MultiplayerController.LeavingCosts ? "race.leave_text" : "race.leave_free";
         Open();
     }
 

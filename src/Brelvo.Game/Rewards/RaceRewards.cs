@@ -84,7 +84,8 @@ public sealed class RaceRewards : Component
         if (RecordReward?.IsRewardCompleted() != true)
         {
             RecordTime = race.GetBestPersonalRecordPlayer().PersonalBestTime;
-            RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(race.Everybody.Count), RaceData.All.Room.RecordLikes);
+            int racers = race.Everybody.DistinctBy(p => p.Person).Count();
+            RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(racers), RaceData.All.Room.RecordLikes);
             RecordReward = mine >= 0 && finishers[mine].BestTime <= RecordTime && RecordLikes > 0 ? Reward(Record, RecordLikes) : null;
         }
         Keep();
@@ -102,7 +103,7 @@ public sealed class RaceRewards : Component
                 return Multiplied(many, reward.Likes * (hasPass ? IAPRewardsController.premiumLikesMultiplier : 1));
             }),
         ];
-        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.Instance!.MinPlayersForStartGame ? mine : null;
+        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.GetPlayersCountForReward ? mine : null;
         PlaceReward = Place is { } at ? Reward(rewards[at].RewardId, Likes[at]) : null;
     }
 

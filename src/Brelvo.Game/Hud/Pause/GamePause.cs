@@ -47,6 +47,8 @@ public sealed class GamePause : Component
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
         Listen(GameEventsManager.OnRestart, ShowSkips);
+        Listen(MultiplayerEventsManager.OnDisconnected, _disconnectWindow.Disable);
+        Listen(MultiplayerEventsManager.OnContinueOffline, () => { if (IsOpen) ShowRun(); });
         // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
         Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !IsOpen) PauseGame(); });
     }
@@ -91,7 +93,11 @@ public sealed class GamePause : Component
         if (IsOpen) _page.OpenChat();
     }
 
-    void Close() { if (IsOpen) _fading.Leave(); }
+    void Close()
+    {
+        _disconnectWindow.Disable();
+        if (IsOpen) _fading.Leave();
+    }
 
     public void PauseGameWithoutShowWindow()
     {
@@ -106,7 +112,6 @@ public sealed class GamePause : Component
         bool goesOn = Waits && !IsOver;
         if (goesOn) Sounds.Play("Resume game");
         Close();
-        _disconnectWindow.Disable();
         if (goesOn) GameEventsManager.Resume();
     }
 

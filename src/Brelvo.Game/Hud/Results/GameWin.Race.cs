@@ -24,6 +24,24 @@ public sealed partial class GameWin
     {
         Listen(MultiplayerEventsManager.OnObserve, _ => _completeLevelBeforeTimerWindow?.Disable());
         Listen(MultiplayerEventsManager.OnCancelObserve, () => _completeLevelBeforeTimerWindow?.SetActive(_isBeforeLevelCompletedState && !_isWinState));
+        Listen(GameEventsManager.OnForceLevelComplete, LeaveSecret, Turn.Gate);
+        Listen(MultiplayerEventsManager.OnContinueOffline, ShowOwnWin);
+    }
+
+    // What he found waits on the level's card, and in the results.
+    void LeaveSecret()
+    {
+        if (_secretFoundWindow.OrNone() == null) return;
+        CloseSecretFoundWindow();
+        _isWinState = false;
+    }
+
+    // Who was through when the connection broke has won the level all the same.
+    void ShowOwnWin()
+    {
+        if (!_isBeforeLevelCompletedState) return;
+        ResetLevelCompletedBeforeTimer();
+        ShowWindowWin();
     }
 
     void FinishRace(LevelGameData run)

@@ -50,7 +50,7 @@ sealed class WinMultiplayerRewardsView : Panel
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
             int places = Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces);
             UpdateRewardInfo(
-                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.Instance!.MinPlayersForStartGame, finished,
+                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
                 rewards.PlaceReward, rewards.Take);
             if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();
@@ -76,7 +76,7 @@ sealed class WinMultiplayerRewardsView : Panel
     /// <summary>For the best time of all who were here.</summary>
     public void ShowRecord(float time, int likes, RewardValue? reward, Action<RewardValue> take)
     {
-        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label }, likes, reward, take)
+        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label, Grow = 1 }, likes, reward, take)
         {
             Margin = new(0, Theme.Space.X2, 0, 0),
         });
@@ -97,8 +97,9 @@ sealed class WinMultiplayerRewardsView : Panel
         {
             bool isMine = mine != null, isTaken = mine?.IsRewardCompleted() == true;
             _isMine = isMine && !isTaken;
-            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X6);
-            Children.Add([what, new Amount(CurrencyType.Likes, likes), new Spacer()]);
+            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X3);
+            Children.Add([what, new Amount(CurrencyType.Likes, likes)]);
+            if (what.Grow == 0) Add(new Spacer());
             if (isMine && isTaken) Add(new Icon("check") { Tone = Theme.Status.Success, Margin = new(0, 0, Theme.Space.X2, 0) });
             if (_isMine) Add(Take = new Button("race.take") { Kind = ButtonKind.Primary, OnClick = () => take(mine!) });
             if (!isMine) Fade.Alpha = .55f;

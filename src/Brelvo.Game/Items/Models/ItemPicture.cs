@@ -18,14 +18,17 @@ public static class ItemPicture
     /// <summary>So many are taken in one frame.</summary>
     const int AtOnce = 4;
     const float Apart = 20;
-    /// <summary>Seconds after which a cell that isn't drawn is out of sight.</summary>
-    const double OutOfSight = .25;
+    /// <summary>A cell that wasn't drawn in so many pictures of the window is out of sight.</summary>
+    const int OutOfSight = 15;
 
     sealed class Picture
     {
         public int? Place;
         public bool IsBusy, IsThere, HasFailed;
-        public double Drawn;
+        /// <summary>Counted as <see cref="Clock.Pictures"/>.</summary>
+        public int Drawn;
+
+        public bool IsOutOfSight => Clock.Pictures - Drawn > OutOfSight;
     }
 
     static Dictionary<int, Picture> _pictures = [];
@@ -48,7 +51,7 @@ public static class ItemPicture
     public static Rect? Find(SkinInfo item)
     {
         if (!_pictures.TryGetValue(item.ID, out var picture)) _pictures[item.ID] = picture = new();
-        picture.Drawn = Clock.RealNow;
+        picture.Drawn = Clock.Pictures;
         if (picture is { IsThere: false, IsBusy: false, HasFailed: false }) _ = Take(item, picture);
         return picture is { IsThere: true, Place: { } place } ? new(place % _across * Size, place / _across * Size, Size, Size) : null;
     }
@@ -58,8 +61,8 @@ public static class ItemPicture
         picture.IsBusy = true;
         try
         {
-            await MainThread.Until(() => _running < AtOnce || Clock.RealNow - picture.Drawn > OutOfSight);
-            if (Clock.RealNow - picture.Drawn > OutOfSight) return;
+            await MainThread.Until(() => _running < AtOnce || picture.IsOutOfSight);
+            if (picture.IsOutOfSight) return;
             picture.Place ??= FreePlace();
             _running++;
             try { await Photograph(item, picture); }
@@ -93,10 +96,10 @@ public static class ItemPicture
             if (_pictures.GetValueOrDefault(item.ID) != picture) return; // its scene has gone
             stand = Stand(model, picture.Place!.Value);
             Scenes.Lasting.Add(stand);
-            await MainThread.NextFrame();
+            await MainThread.NextPicture();
             if (!FinishPattern.IsBeingPainted) return;
             await MainThread.Until(() => !FinishPattern.IsBeingPainted);
-            await MainThread.NextFrame();
+            await MainThread.NextPicture();
         }
         finally { stand?.DestroyNow(); }
     }

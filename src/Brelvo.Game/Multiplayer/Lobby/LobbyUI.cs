@@ -25,8 +25,8 @@ public sealed class LobbyUI : Component
         (Page.Ready.OnClick, Page.Meanwhile.OnClick, Page.OnLeave) = (Ready, () => Controller.RunMeanwhile(), ClickBackButton);
         (Page.Previous.OnClick, Page.Next.OnClick, Page.OnLook) = (() => Turn(-1), () => Turn(1), number => View(_playersList[number]));
         _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", "lobby.stay", () => { });
-        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
-        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
+        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
         _lostConnectionWindow.OnBack = _failedWindow.OnBack = ExitLobby; // there is nothing to stay for
     }
 
@@ -36,6 +36,7 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, AddNewPlayer);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, RemovePlayer);
         Listen(MultiplayerEventsManager.OnDisconnected, LostConnection);
+        Listen(MultiplayerEventsManager.OnStartGame, () => _activeLobby = false); // from now on the race says it
         Run(async life =>
         {
             for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);

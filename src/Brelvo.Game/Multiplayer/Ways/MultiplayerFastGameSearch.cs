@@ -1,3 +1,4 @@
+using Brelvo.Game.Level;
 using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer.Ways;
@@ -33,11 +34,12 @@ public sealed class MultiplayerFastGameSearch : Component
         });
     }
 
-    /// <summary>To the room that friends know by this name, whatever its level. When there is none yet, it is opened on today's easy one.</summary>
-    public void FindRoom(string name)
+    /// <summary>To the room that friends know by this name, whatever its level. When there is none yet, it is opened.</summary>
+    /// <param name="level">Where a new one is opened.</param>
+    public void FindRoom(string name, LevelInformation level)
     {
         string code = MultiplayerProperties.FriendsCodeState + name;
-        Search([new() { [MultiplayerProperties.CodeName] = code, [MultiplayerProperties.OpenName] = MultiplayerProperties.OpenedState }], room => Enter(room ?? new(DailyRaces.Today[0], "", 0), code));
+        Search([new() { [MultiplayerProperties.CodeName] = code, [MultiplayerProperties.OpenName] = MultiplayerProperties.OpenedState }], room => Enter(room ?? new(level, "", 0), code));
     }
 
     static void Enter(WaitingRoom room, string code) => LobbyController.Instance!.FindOrCreateLobby(room.Level, code, room.Server);

@@ -28,7 +28,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Enter.OnClick = () => CreateRoom(Page.Room.Text);
         Page.Room.OnSubmit = _ => Page.Enter.Click();
         Page.Turn.Add(LevelSelectSectionsController.Switch(Page.Name));
-        Page.Mine.OnClick = () => CreatePrivateRoom(DailyRaces.Today[0]);
+        Page.Mine.OnClick = () => CreatePrivateRoom(Page.Level);
         Listen(_mainRewardView.OnTake, MenuEventsManager.TakeMainDailyBonus);
         Listen(MultiplayerEventsManager.OnNeedAuthorization, () => MenuWindowsLoader.Open<MenuAuthorizationWindow>());
         Listen(MultiplayerEventsManager.OnNeedUpdateGame, () => MenuWindowsLoader.Open<NeedUpdateWindow>());
@@ -76,6 +76,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     {
         _shownOn = Clock.Utc.Date;
         var levels = DailyRaces.Today;
+        Page.Offer([.. levels.Union(LevelsHandler.Instance!.AllNormalLevelsInfo.Where(level => LevelsHandler.GetLevelState(level) != LevelState.Blocked))]);
         var gift = RaceData.All.AllThree;
         _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
         Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => StartCreateRoom(level)))], _mainRewardView);
@@ -103,8 +104,8 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     void CreateRoom(string name)
     {
         if (!Page.CheckRoom()) return;
-        if (name == "") PlayLevel(DailyRaces.Today[0]);
-        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name);
+        if (name == "") PlayLevel(Page.Level);
+        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, Page.Level);
     }
 
     static void Enter(LevelInformation level, string code) { if (CanPlayMultiplayer(true)) LobbyController.Instance!.FindOrCreateLobby(level, code); }

@@ -26,6 +26,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
     readonly Row _owner = new() { Gap = Theme.Space.X2, Pack = Align.Center }, _head;
     readonly Layer _knifeBuff = new(), _handsBuff = new();
     readonly Panel _list, _alone, _whose;
+    readonly KeyHint _turn = new("lobby.hint_look", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder);
     LobbyMoment? _moment;
 
     public LobbyPage() : base(Theme.Page.Top + 44)
@@ -64,7 +65,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
             },
         ]);
         Notes.Add(_connection);
-        Hints.Add([new KeyHint("lobby.hint_look", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder), new KeyHint("lobby.hint_leave", Key.Escape, Key.PadEast)]);
+        Hints.Add([_turn, new KeyHint("lobby.hint_leave", Key.Escape, Key.PadEast)]);
     }
 
     public Button Ready { get; }
@@ -114,6 +115,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
     {
         (_count.Key, _count.Values) = ("lobby.players", [racers.Count, most]);
         _racers.Refill(racers.Select((racer, i) => new LobbyPlayerInformationUI(racer, i, () => OnLook?.Invoke(i))));
+        _turn.SetActive(racers.Count > 1);
         foreach (var turn in (Button[])[Previous, Next]) turn.Fade.Alpha = (turn.Interactable = racers.Count > 1) ? 1 : 0;
     }
 
@@ -146,7 +148,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         _moment = moment;
         bool isEntering = moment.Here == 0, isAlone = moment.Here == 1, waits = !moment.IsReady && moment.HasBegun;
         foreach (var part in (Widget[])[_list, _whose]) part.SetActive(!isEntering);
-        _alone.SetActive(isAlone);
+        _alone.SetActive(isAlone || !isEntering && moment.Here < moment.Needed && !moment.HasBegun); // two who met in a public room needn't wait for a third either
         _ready.SetActive(moment.Here >= moment.Needed && !isEntering && !waits);
         Ready.SetActive(!isEntering && !moment.IsReady);
         Ready.Interactable = moment.Here > 1;

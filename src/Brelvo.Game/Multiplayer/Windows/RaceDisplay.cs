@@ -1,3 +1,4 @@
+using Brelvo.Engine.UI.Fonts;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
@@ -9,9 +10,10 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>Who is where, during the race, the best first. Lines slide to their new places, so that one sees who has passed whom.</summary>
 public sealed class RaceRanking : Column
 {
+    internal const float Wide = 268;
     const float Apart = 3;
 
-    public RaceRanking() => (Width, Gap) = (268, Apart);
+    public RaceRanking() => (Width, Gap) = (Wide, Apart);
 
     public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
@@ -28,14 +30,16 @@ public sealed class RaceRanking : Column
     }
 }
 
-/// <summary>One racer. Who has finished has a flag and his best time; the others their stage and their running one.</summary>
+/// <summary>One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is as short as it can be.</summary>
 sealed class RaceLine : Row
 {
     public const float LineHeight = 28;
+    /// <summary>More letters are written smaller.</summary>
+    const int LettersAtFullSize = 12;
 
     readonly RacerView _racer;
-    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true }, _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong, Width = 12 };
-    readonly Icon _flag = new("flag") { IsSmall = true, Tone = Theme.Status.Success, ActiveSelf = false };
+    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true }, _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
+    readonly Row _liked;
     (int, int) _where;
 
     public RaceLine(RacerView racer)
@@ -44,10 +48,13 @@ sealed class RaceLine : Row
         (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
         Children.Add(
         [
-            _place, new Label { Text = racer.Name, Style = racer.IsMe ? Theme.Type.Label : Theme.Type.Body, MostLines = 1, Grow = 1 }, _flag, _stage, _time,
-            new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes,
+            _place, new Label { Text = racer.Name, Style = StyleOf(racer), MostLines = 1, Grow = 1 }, _stage, _time,
+            _liked = new Row { Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes } },
         ]);
     }
+
+    static TextStyle StyleOf(RacerView racer) =>
+        racer.Name.Length > LettersAtFullSize ? Theme.Type.CaptionStrong : racer.IsMe ? Theme.Type.Label : Theme.Type.Body;
 
     /// <summary>In every frame: it makes no garbage.</summary>
     public void Update(int place, int stage, int stages, float time, int likes, bool isDone)
@@ -56,8 +63,9 @@ sealed class RaceLine : Row
         if (_where != (stage, stages)) _stage.Values = [stage, stages];
         _where = (stage, stages);
         _stage.SetActive(!isDone);
-        _flag.SetActive(isDone);
-        AbbrevationUtility.WriteTime(_time, time);
+        _time.Tone = isDone ? Theme.Status.Success : null;
+        if (isDone) AbbrevationUtility.WriteTime(_time, time); else _time.Write($"{(int)time / 60:00}:{(int)time % 60:00}");
+        _liked.SetActive(likes > 0);
         _likes.Write($"{likes}");
     }
 
@@ -80,7 +88,7 @@ public sealed class PlayersListUI : Component
 
     static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
 
-    protected override void OnAwake() => Object.Children.Add([_ranking, _figures]);
+    protected override void OnAwake() => Object.Children.Add([_ranking, _figures, new RaceNote()]);
 
     // It is hidden in a pause and after a loss, and the others run on.
     protected override void OnEnable()
@@ -122,35 +130,53 @@ public sealed class PlayersListUI : Component
     }
 }
 
-/// <summary>What is left of the race, and why it may not count yet. Stands at the end of the stages.</summary>
-public sealed class RaceClock : Column
+/// <summary>What is left of the race. Stands at the end of the stages.</summary>
+public sealed class RaceClock : Row
 {
     /// <summary>Seconds from which on it shows that there is little left.</summary>
     const int Hurry = 30;
 
-    readonly Label _left = new() { Style = Theme.Type.Label, HasShadow = true }, _why = new("race.waits") { Style = Theme.Type.Caption, HasShadow = true, ActiveSelf = false };
-    (int, bool)? _shown;
+    readonly Label _left = new() { Style = Theme.Type.Label, HasShadow = true };
+    int? _shown;
 
     public RaceClock()
     {
-        (Across, Gap, Width) = (Align.Start, 2, 160);
-        Children.Add([new Row { Gap = Theme.Space.X2, Children = { new Icon("clock") { IsSmall = true }, _left } }, _why]);
-        Add(new WhileActive(life => life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, seconds => Show(seconds, MultiplayerController.Race is { IsRaceRunning: true }))));
+        (Gap, Width) = (Theme.Space.X2, 160);
+        Children.Add([new Icon("clock") { IsSmall = true }, _left]);
+        Add(new WhileActive(life => life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, Show)));
     }
 
     /// <summary>May be called in every frame; a new text comes once a second.</summary>
-    public void Show(float seconds, bool counts)
+    public void Show(float seconds)
     {
         int left = (int)MathF.Ceiling(seconds);
-        if (_shown == (left, counts)) return;
-        _shown = (left, counts);
+        if (_shown == left) return;
+        _shown = left;
         if (left > 0) (_left.Key, _left.Values) = ("race.left", [Minutes(left)]); else _left.Key = "race.over";
         _left.Tone = left <= Hurry ? Theme.Status.Warning : null;
-        _why.Key = left > 0 ? "race.waits" : "race.run_on";
-        _why.SetActive(!counts || left == 0);
     }
 
     internal static string Minutes(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+}
+
+/// <summary>Why the race doesn't count yet, or that one's own run still does. Stands below the ranking, where no hint of the level covers it.</summary>
+sealed class RaceNote : Layer
+{
+    readonly Label _why = new() { Style = Theme.Type.Caption, HasShadow = true, ActiveSelf = false };
+
+    public RaceNote()
+    {
+        Width = RaceRanking.Wide;
+        Add(_why);
+        Add(new WhileActive(life => life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, Show)));
+    }
+
+    void Show(float seconds)
+    {
+        string why = seconds > 0 ? "race.waits" : "race.run_on";
+        if (_why.Key != why) _why.Key = why;
+        _why.SetActive(seconds <= 0 || MultiplayerController.Race is { IsRaceRunning: false });
+    }
 }
 
 /// <summary>Who watches, likes in this race, and the time to beat. Stands below the ranking.</summary>

@@ -56,13 +56,14 @@ public sealed class RacerNames : Component
         _tags.Sort((a, b) => a.Distance.CompareTo(b.Distance));
         for (int i = 0; i < _tags.Count; i++)
         {
-            for (int k = 0; k < i; k++) if (_tags[i].Covers(_tags[k])) _tags[i].At = _tags[i].At with { Y = _tags[k].At.Y - _tags[i].Size.Y }; // who is farther away stands higher
+            // Who is farther away stands higher.
+            while (_tags.Take(i).FirstOrDefault(_tags[i].Covers) is { } nearer) _tags[i].At = _tags[i].At with { Y = nearer.At.Y - _tags[i].Size.Y };
             _tags[i].LocalPosition = _tags[i].Distance < float.MaxValue && _tags[i].ActiveSelf ? new(_tags[i].At, 0) : new(-9999);
         }
     }
 }
 
-/// <summary>A racer's name in his colour, with his roles, his likes, and a mark while he stands still.</summary>
+/// <summary>A racer's name in his colour, with his roles, his likes, and a mark while he stands still. A plate keeps it readable before any sky.</summary>
 sealed class NameTag : Row
 {
     readonly Label _likes = new() { Style = Theme.Type.CaptionStrong, HasShadow = true };
@@ -71,7 +72,7 @@ sealed class NameTag : Row
 
     public NameTag(NetworkPlayer player)
     {
-        (Player, Gap, Place) = (player, Theme.Space.X1, Anchor.TopLeft);
+        (Player, Gap, Place, Padding) = (player, Theme.Space.X1, Anchor.TopLeft, new(Theme.Space.X2, 1));
         Add(_pause);
         if (player.State.Vip) Add(new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning });
         Add(new Label { Text = player.PlayerName, Style = Theme.Type.Label, Tone = player.GetPlayerColor(), HasShadow = true });
@@ -90,4 +91,6 @@ sealed class NameTag : Row
         _liked.SetActive(Player.LikesCollected > 0);
         _likes.Write($"{Player.LikesCollected}");
     }
+
+    protected override void Paint(Painter painter) => painter.Box(new(default, Size), Theme.Surface.HudPlate, Theme.Radius.Small);
 }

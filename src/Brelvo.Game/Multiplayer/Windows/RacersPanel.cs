@@ -41,7 +41,8 @@ public sealed class RacersPanel : Panel
 
         public PausedRow(RacerView racer, int index) : base(racer, index, RowHeight)
         {
-            Children.Add([new Band(racer.Color, 22), new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 }, new Label { Text = racer.Name, Grow = 1, MostLines = 1 }, _run]);
+            var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 };
+            Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, _run } }]);
             if (!racer.IsMe) Add(Watch);
             ShowRun(racer.IsDone, racer.Time, racer.Stage);
         }

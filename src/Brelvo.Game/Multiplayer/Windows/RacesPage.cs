@@ -11,6 +11,8 @@ public sealed class RacesPage : Page
     readonly Rail _rail = new(3) { Width = 120 };
     readonly Row _reward = new() { Width = 150 };
     readonly RoomNameField _name = new("lobby.room");
+    readonly Layer _level = new();
+    IReadOnlyList<LevelInformation> _levels = [];
 
     public RacesPage() : base("races.title")
     {
@@ -47,7 +49,7 @@ public sealed class RacesPage : Page
                     Children =
                     {
                         Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { (Search = new Button("races.search") { Icon = "search", Grow = 1 }), Wishes } }),
-                        Part("races.friends", "races.friends_text", _name, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                        Part("races.friends", "races.friends_text", _name, _level, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
                     },
                 },
             },
@@ -60,6 +62,8 @@ public sealed class RacesPage : Page
     /// <summary>On which levels the search looks first.</summary>
     public Button Wishes { get; } = new() { Icon = "filter", Hint = "races.wishes" };
     public TextField Room => _name.Field;
+    /// <summary>Where a new room for friends is opened.</summary>
+    public LevelInformation Level => _levels[((Selector)_level.Children[0]).Index];
     /// <summary>False, and it says so, when the name is too long.</summary>
     public bool CheckRoom() => _name.Check(Room.Text);
     public Button Search { get; }
@@ -71,6 +75,14 @@ public sealed class RacesPage : Page
         var part = new Section(title) { Content = { new Label(text) { Tone = Theme.Text.Secondary } } };
         part.Content.Add(controls);
         return part;
+    }
+
+    /// <summary>The levels on which friends may meet. The chosen one stays.</summary>
+    public void Offer(IReadOnlyList<LevelInformation> levels)
+    {
+        int chosen = _levels.Count > 0 ? levels.ToList().IndexOf(Level) : 0;
+        _levels = levels;
+        _level.Refill(new Selector([.. levels.Select(level => level.TextNameTranslated)]) { Index = Math.Max(chosen, 0), Place = Anchor.Fill });
     }
 
     /// <summary>When the next three come.</summary>

@@ -106,7 +106,7 @@ static class RaceScreens
     static RaceClock Clock()
     {
         var clock = new RaceClock { Place = new(Anchor.Top, 246, 24) };
-        clock.Show(347, true);
+        clock.Show(347);
         return clock;
     }
 
