@@ -7,6 +7,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
@@ -126,6 +127,24 @@ public sealed class RaceEndTests : RaceRoom
         Assert.True(Pages is [nameof(MultiplayerWinWindow)], $"Who {what} sees {string.Join(", ", Pages)}.");
         Assert.Equal((false, true), (Gate.IsGameProcessPlaying, Gate.IsWatchingReplay));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_finishes_leaves_and_comes_back_stands_in_the_results_once()
+    {
+        Race(3, meanwhile: () =>
+        {
+            var gone = Room.NetworkPlayersList[1];
+            var back = Racer(11);
+            Says(back, nameof(back.Person), gone.Person);
+            MultiplayerEventsManager.NetworkPlayerInitialized(back);
+            MultiplayerEventsManager.NetworkPlayerDespawned(gone);
+            gone.Object.Destroy();
+            Frames(2);
+        });
+        Seconds(1);
+        var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;
+        Assert.Equal(10, Below(racers).OfType<ResultRow>().Count());
     }
 
     [Fact]

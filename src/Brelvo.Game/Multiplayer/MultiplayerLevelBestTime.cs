@@ -31,6 +31,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
 
     /// <summary>All who are or were in the race, in the order in which they came.</summary>
     public List<NetworkPlayer> Everybody { get; } = [];
+    /// <summary>So many they are: who left and came back is one.</summary>
+    public int RacersCount => Everybody.DistinctBy(p => p.Person).Count();
 
     protected override void OnEnable()
     {

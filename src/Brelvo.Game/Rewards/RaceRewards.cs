@@ -84,8 +84,7 @@ public sealed class RaceRewards : Component
         if (RecordReward?.IsRewardCompleted() != true)
         {
             RecordTime = race.GetBestPersonalRecordPlayer().PersonalBestTime;
-            int racers = race.Everybody.DistinctBy(p => p.Person).Count();
-            RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(racers), RaceData.All.Room.RecordLikes);
+            RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(race.RacersCount), RaceData.All.Room.RecordLikes);
             RecordReward = mine >= 0 && finishers[mine].BestTime <= RecordTime && RecordLikes > 0 ? Reward(Record, RecordLikes) : null;
         }
         Keep();

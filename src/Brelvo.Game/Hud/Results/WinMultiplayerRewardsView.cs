@@ -48,7 +48,7 @@ sealed class WinMultiplayerRewardsView : Panel
         void Refresh()
         {
             int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
-            int places = Math.Max(MultiplayerLevelBestTime.Instance!.Everybody.Count, FewestPlaces);
+            int places = Math.Max(MultiplayerLevelBestTime.Instance!.RacersCount, FewestPlaces);
             UpdateRewardInfo(
                 [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
                 rewards.PlaceReward, rewards.Take);

@@ -34,13 +34,18 @@ sealed class LiveRacers : Component
         var finished = Race.GetWinPlayersCache().Select(result => Find(result.Id)).OfType<NetworkPlayer>().ToList();
         if (!IsOver) _others.Clear();
         _others.AddRange(Race.PlayersRating.Except(_others));
-        Table.Show([.. finished.Concat(_others.Except(finished)).Select(player => Describe(player, me, room.LikesCount > 0))]);
+        var running = _others.Except(finished).Where(player => !finished.Exists(before => IsBack(before, player)));
+        Table.Show([.. finished.Concat(running).Select(player => Describe(player, me, room.LikesCount > 0))]);
     }
+
+    /// <summary>He finished, left and came back: his result stands for him until he is through again.</summary>
+    static bool IsBack(NetworkPlayer before, NetworkPlayer now) => before.IsDestroyed && before.Person == now.Person;
 
     RaceResult Describe(NetworkPlayer player, NetworkPlayer me, bool hasLikes)
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
-        return new(player.NetworkId, RacerView.Of(player) with { HasLeft = !isThere }, [.. player.LikesList.Select(p => p.NetworkId)],
+        bool hasLeft = !isThere && !Race.PlayersRating.Any(now => IsBack(player, now));
+        return new(player.NetworkId, RacerView.Of(player) with { HasLeft = hasLeft }, [.. player.LikesList.Select(p => p.NetworkId)],
             CanWatch: IsOver || isThere && ObservePlayer.CanBeWatched(player),
             CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
     }
