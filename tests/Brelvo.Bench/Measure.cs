@@ -1,12 +1,10 @@
 using System.Collections;
 using System.Diagnostics;
 using Brelvo.Engine.Desktop;
-using Brelvo.Game.Gameplay.Figures;
 using Brelvo.Game.Gameplay.Turrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Stages;
-using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Player.Look;
+using Brelvo.Rooms;
 
 namespace Brelvo.Bench;
 
@@ -14,11 +12,10 @@ namespace Brelvo.Bench;
 sealed class Measure : Component
 {
     const string FullLevel = "2001-bhop-easy-1";
-    const int Frames = 300, Pieces = 300, Turrets = 20, Bullets = 200, Racers = 10, Turn = 15;
+    const int Frames = 300, Pieces = 300, Turrets = 20, Bullets = 200;
 
     readonly List<string> _lines = [];
     readonly long[] _garbage = new long[Frames];
-    readonly List<double> _with = [], _without = [];
 
     protected override void OnStart() => Run(All());
 
@@ -48,8 +45,11 @@ sealed class Measure : Component
         Say("garbage, median frame", _garbage[Frames / 2], 0, "bytes");
         Say("memory", Environment.WorkingSet / 1e6, 500, "MB");
 
-        yield return Compare(AddRacers());
-        Say($"more for {Racers} racers in view", (Median(_with) / Median(_without) - 1) * 100, 10, "%");
+        var racers = new RacersInView();
+        var others = Scenes.Current.Add(new SceneObject("Racers") { Components = { racers } });
+        yield return racers.Measure();
+        Say("more work for ten racers in view", racers.More, 10, "%");
+        others.Destroy();
 
         AddFight();
         yield return Draw();
@@ -75,45 +75,6 @@ sealed class Measure : Component
         Console.WriteLine(string.Join('\n', ["", .. _lines]));
         Application.Quit();
     }
-
-    /// <summary>Others who run before the player's eyes, wherever he looks, from near to far.</summary>
-    static SceneObject AddRacers()
-    {
-        var all = Scenes.Current.Add(new SceneObject("Racers"));
-        for (int i = 0; i < Racers; i++)
-        {
-            var color = RaceData.Of((NetworkPlayerColor)i);
-            all.Add(new SceneObject
-            {
-                LocalPosition = new(i % 3 * 2 - 2, i % 2 - .5f, 4 + i * i * .6f),
-                Children = { new RunnerBody(RunnerBody.Suit(FigureLook.Suit, color), color) },
-            });
-        }
-        all.Components.Add(new BeforeEyes());
-        return all;
-    }
-
-    sealed class BeforeEyes : Component
-    {
-        protected override void OnUpdate() =>
-            (Object.Position, Object.Rotation) = (RotateCamera.PlayerMainCamera!.Object.Position, RotateCamera.PlayerMainCamera.Object.Rotation);
-    }
-
-    /// <summary>The same frames with a thing and without it, in turns: so a machine that is busy with other things is so in both.</summary>
-    IEnumerator Compare(SceneObject thing)
-    {
-        var clock = new Stopwatch();
-        for (int i = 0; i < 4 * Frames; i++)
-        {
-            if (i % Turn == 0) thing.SetActive(!thing.ActiveSelf);
-            clock.Restart();
-            yield return null;
-            if (i % Turn > 2) (thing.ActiveSelf ? _with : _without).Add(clock.Elapsed.TotalMilliseconds);
-        }
-        thing.Destroy();
-    }
-
-    static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
 
     /// <summary>Guns all around that take aim at the player, and bullets that pass over his head.</summary>
     static void AddFight()

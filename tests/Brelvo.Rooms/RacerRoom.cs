@@ -1,5 +1,7 @@
 using Brelvo.Game.Gameplay.Figures;
-using Brelvo.Game.Items;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
@@ -21,6 +23,11 @@ public sealed class RacerRoom : Room
         string[] words = Choice.Split('/');
         AddWorld(scene, Enum.TryParse<LevelColors>(words.ElementAtOrDefault(1), out var color) ? color : LevelColors.Blue);
         if (words.Length > 2) scene.Children.SelectMany(c => c.All<StageSky>()).First().Look = SkyLook.Of(words[2]);
+        if (words[0] == "cost")
+        {
+            BuildCost(scene);
+            return;
+        }
         var (eye, look) = words[0] switch
         {
             "back" => (new Vector3(.5f, 2.2f, 13), new Vector3(0, -.1f, -1)), "near" => (new(-.5f, 1.7f, .1f), new(0, -.12f, 1)),
@@ -46,33 +53,30 @@ public sealed class RacerRoom : Room
         AddRacer(scene, 9, new(0, 1, 34), 4, .3f);
         AddRacer(scene, 4, OnRamp(-10, -1, 70), 0);
         AddRacer(scene, 5, new(1, 1, 120), 4, .7f);
-        if (words[0] == "cost") scene.Add(new SceneObject { Components = { new Measure() } });
     }
 
-    /// <summary>Frames with them and without them in turn, so that a slow machine is slow for both. Work done counts, not time passed.</summary>
-    sealed class Measure : Component
+    /// <summary>In a full stage of a level, as in a race.</summary>
+    static void BuildCost(Scene scene)
     {
-        const int Frames = 6, Rounds = 20;
+        const string level = "levels/2001-bhop-easy-1.jsonc";
+        var stage = StageAssembler.Build(level, 0);
+        var start = CoursePlanner.Plan(LevelFile.Read(level, hard: false).Stages[0])[0].Road[0].At(.3f, 0, 2).Point;
+        stage.All<Stage>().First().Initialize(LevelMode.Simple, initMoneyCases: true, gameplayActivateStage: false);
+        scene.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
+        scene.Add(stage);
+        scene.Add(new SceneObject("Camera") { LocalPosition = start, Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } } });
+        scene.Add(new SceneObject("Racers") { Components = { new RacersInView(), new Teller() } });
+    }
 
-        protected override void OnStart() => Run(All());
+    sealed class Teller : Component
+    {
+        protected override void OnStart() => Run(Tell());
 
-        System.Collections.IEnumerator All()
+        System.Collections.IEnumerator Tell()
         {
-            Application.FrameLimit = 0;
-            yield return Wait.Seconds(2); // they have grown
-            var racers = Scenes.Current.All<Runner>().Select(r => r.Object).ToList();
-            var with = new List<double>();
-            var without = new List<double>();
-            for (int round = 0; round < Rounds * 2; round++)
-            {
-                foreach (var racer in racers) racer.SetActive(round % 2 == 0);
-                for (int i = 0; i < 2; i++) yield return null;
-                var before = Environment.CpuUsage.TotalTime;
-                for (int i = 0; i < Frames; i++) yield return null;
-                (round % 2 == 0 ? with : without).Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
-            }
-            double bare = without.Order().ElementAt(Rounds / 10), all = with.Order().ElementAt(Rounds / 10); // the least disturbed
-            Console.WriteLine($"COST {bare:F1} ms of work a frame without racers, {all:F1} ms with {racers.Count}: {(all / bare - 1) * 100:F0} % more");
+            var racers = Get<RacersInView>()!;
+            yield return racers.Measure();
+            Console.WriteLine($"COST {racers.Told}");
             Application.Quit();
         }
     }
@@ -104,20 +108,6 @@ public sealed class RacerRoom : Room
         var body = new RunnerBody(RunnerBody.Suit(FigureLook.Suit, light), light);
         Add(scene, at, body, leap, late, strikes ? body.Runner : null);
         scene.Add(new SceneObject { Components = { new Dresser { Body = body, Number = colour } } });
-    }
-
-    sealed class Dresser : Component
-    {
-        public required RunnerBody Body { get; init; }
-        public int Number { get; init; }
-
-        protected override void OnStart() => Run(async _ =>
-        {
-            var (knives, hands) = (ItemsInformationController.Asset.AllKnivesInGame, ItemsInformationController.Asset.AllHandsInGame);
-            var (knife, gloves) = (knives[(Number * 13 + 7) % knives.Count], hands[(Number * 5 + 2) % hands.Count]);
-            Body.Wear(await new WornMaterials(gloves).LoadMaterial(false));
-            Body.Hold(knife.Model, await new WornMaterials(knife).LoadMaterial(false));
-        });
     }
 
     static void Add(Scene scene, Vector3 at, SceneObject thing, float leap = 0, float late = 0, Runner? strikes = null) =>

@@ -4,13 +4,13 @@ namespace Brelvo.Engine.Desktop;
 
 /// <summary>
 /// Linux learns to keep large blocks for later, and its heap grows with every level when the processor draws and textures lie there.
-/// With a fixed limit they go back at once.
+/// With a fixed limit they go back at once. What a frame needs for a moment stays: to ask for it anew at each drawing costs much.
 /// </summary>
 static partial class LinuxMemory
 {
-    const int LargeBlocksFrom = -3, Bytes = 1 << 18;
+    const int LargeBlocksFrom = -3, KeptAtEnd = -1, TakenAtOnce = -2;
 
-    public static void GiveBackLargeBlocks() => Ask(() => mallopt(LargeBlocksFrom, Bytes));
+    public static void GiveBackLargeBlocks() => Ask(() => mallopt(LargeBlocksFrom, 1 << 20) + mallopt(KeptAtEnd, 1 << 25) + mallopt(TakenAtOnce, 1 << 22));
 
     /// <summary>Also the free places between small ones. Takes some milliseconds.</summary>
     public static void GiveBackRest() => Ask(() => malloc_trim(0));
