@@ -50,7 +50,8 @@ static class Newcomers
         for (int i = 0; i + 1 < plan.Moves.Length; i++)
             plan.Moves[i] = plan.Moves[i] with
             {
-                Height = -.1f + .4f * (float)dice.NextDouble(), Jump = road.Tracks[i].IsRamp && road.Tracks[i + 1].IsRamp ? .05f : -1,
+                Height = -.1f + .4f * (float)dice.NextDouble(),
+                Jump = road.Tracks[i].IsRamp && road.Tracks[i + 1].IsRamp ? .05f : -1,
             };
         return plan;
     }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Brelvo.Engine.Desktop;
-using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Multiplayer;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Brelvo.Engine.Input;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;

@@ -30,7 +30,8 @@ public sealed class RacerRoom : Room
         }
         var (eye, look) = words[0] switch
         {
-            "back" => (new Vector3(.5f, 2.2f, 13), new Vector3(0, -.1f, -1)), "near" => (new(-.5f, 1.7f, .1f), new(0, -.12f, 1)),
+            "back" => (new Vector3(.5f, 2.2f, 13), new Vector3(0, -.1f, -1)),
+            "near" => (new(-.5f, 1.7f, .1f), new(0, -.12f, 1)),
             "side" => (new(-6.5f, 2, 4.5f), new(1, -.12f, 0)),
             "ramp" => (new(4.4f, 2.4f, -1.4f), new(.35f, -.12f, 1)),
             _ => (new(0, 2.6f, -4), new Vector3(0, -.05f, 1)),

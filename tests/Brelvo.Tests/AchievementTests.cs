@@ -4,7 +4,6 @@ using Brelvo.Game.Hub;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames.Selling;
-using Brelvo.Game.Services;
 using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Tests;

@@ -75,4 +75,5 @@ public class FormattingTests : Fresh
         Assert.Equal(new Color(0, 0, 0), sky.At(0));
         Assert.Equal(new Color(100, 50, 0, 153), sky.At(0.4f));
         Assert.InRange(Utilities.RandomGradient(0.5f).At(0.5f).A, 127, 255);
-    }}
+    }
+}

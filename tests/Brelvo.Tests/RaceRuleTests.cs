@@ -1,4 +1,3 @@
-using Brelvo.Game.App.Loading;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;

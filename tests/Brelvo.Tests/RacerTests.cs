@@ -1,7 +1,6 @@
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Items;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;

@@ -1,5 +1,4 @@
 using Brelvo.Game.Gameplay;
-using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;

@@ -1,9 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Brelvo.Engine.Input;
 using Brelvo.Game.Level;
-using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Services;
 using Brelvo.Game.Services.Portals;

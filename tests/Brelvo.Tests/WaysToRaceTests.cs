@@ -1,5 +1,4 @@
 using Brelvo.Crowd;
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Ways;

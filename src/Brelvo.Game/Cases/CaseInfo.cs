@@ -44,7 +44,8 @@ public sealed class CaseInfo : IJsonOnDeserialized
     public string TechName => $"case_{Key}";
 
     /// <summary>The rarest first.</summary>
-    [JsonIgnore] public IReadOnlyList<SkinInfo> ContainedItems
+    [JsonIgnore]
+    public IReadOnlyList<SkinInfo> ContainedItems
     {
         get => field ??= [.. ItemsInformationController.Asset.Choose(Items).OrderByDescending(i => i.SkinItemRarity)];
         init;

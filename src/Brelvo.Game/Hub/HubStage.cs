@@ -83,7 +83,10 @@ public static class HubStage
             "generator" => new ZoneRewardsGenerator(),
             "course" => new ZoneParkourChallenge(),
             "teleporter" => new ZoneTeleporter(),
-            "colour" or "sky" or "music" => new ZoneCosmetic(), "weapon" => new ZoneStartWeaponBonus(), "view" => new ZonePointOfView(), _ => new(),
+            "colour" or "sky" or "music" => new ZoneCosmetic(),
+            "weapon" => new ZoneStartWeaponBonus(),
+            "view" => new ZonePointOfView(),
+            _ => new(),
         };
         HubThings.At(
             new SceneObject(info.Id)

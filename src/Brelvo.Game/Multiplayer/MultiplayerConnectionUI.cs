@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.Multiplayer;
 
 /// <summary>Says that the connection was lost in the middle of a race. The run stands still until the player has chosen how it goes on.</summary>

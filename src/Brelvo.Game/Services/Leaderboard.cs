@@ -1,4 +1,3 @@
-using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Game.Services;

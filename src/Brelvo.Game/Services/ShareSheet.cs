@@ -1,5 +1,3 @@
-using Brelvo.Engine.Input;
-
 namespace Brelvo.Game.Services;
 
 /// <summary>Stands in for a phone's list of programs to share with: the text goes where it can be pasted from, the picture into the player's own folder.</summary>

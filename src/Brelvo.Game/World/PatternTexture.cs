@@ -36,16 +36,16 @@ public static class PatternTexture
     /// <param name="tile">Its size in metres, along and across the ride.</param>
     public static Texture Of(string drawing, Vector2 tile) =>
         _made.TryGetValue(drawing, out var texture) ? texture : _made[drawing] = new(PatternCanvas.Size, PatternCanvas.Size)
-    {
-        Repeats = true,
-        HasSmallSizes = true,
-        Painter = pixels =>
         {
-            var canvas = new PatternCanvas(tile);
-            var at = Drawings[drawing](canvas);
-            Cache.Fill($"stone {drawing}", canvas.Fingerprint(at), pixels, _ => canvas.Fill(pixels, at));
-        },
-    };
+            Repeats = true,
+            HasSmallSizes = true,
+            Painter = pixels =>
+            {
+                var canvas = new PatternCanvas(tile);
+                var at = Drawings[drawing](canvas);
+                Cache.Fill($"stone {drawing}", canvas.Fingerprint(at), pixels, _ => canvas.Fill(pixels, at));
+            },
+        };
 
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => _made.Values.Any(t => t.IsBeingPainted);

@@ -41,8 +41,10 @@ public sealed record SkyLook
     /// <summary>A stage's colours under this sky.</summary>
     public StagePalette Shade(StagePalette stage) => stage with
     {
-        Zenith = Tone.Pull(stage.Zenith, Mood.Zenith), Horizon = Tone.Pull(stage.Horizon, Mood.Horizon),
-        Deep = Tone.Pull(stage.Deep, Mood.Deep), Corona = Tone.Pull(stage.Corona, Mood.Corona),
+        Zenith = Tone.Pull(stage.Zenith, Mood.Zenith),
+        Horizon = Tone.Pull(stage.Horizon, Mood.Horizon),
+        Deep = Tone.Pull(stage.Deep, Mood.Deep),
+        Corona = Tone.Pull(stage.Corona, Mood.Corona),
     };
 
     /// <summary>Tells the material that paints the sky what to paint.</summary>

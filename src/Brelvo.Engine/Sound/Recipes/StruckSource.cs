@@ -22,7 +22,11 @@ sealed class StruckSource : Generator
     {
         var (tones, damping) = layer.Material switch
         {
-            Material.Glass => Glass, Material.Bar => Bar, Material.Bell => Bell, Material.Plate => Plate, _ => Wood,
+            Material.Glass => Glass,
+            Material.Bar => Bar,
+            Material.Bell => Bell,
+            Material.Plate => Plate,
+            _ => Wood,
         };
         for (int i = 0; i < tones.Length && tones[i] * hertz < 16000; i++)
         {

@@ -42,6 +42,13 @@ static class Tuning
     /// <summary>Half tones above C of a note letter, or nothing for any other character.</summary>
     public static int? Tone(char letter) => letter switch
     {
-        'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => null,
+        'C' => 0,
+        'D' => 2,
+        'E' => 4,
+        'F' => 5,
+        'G' => 7,
+        'A' => 9,
+        'B' => 11,
+        _ => null,
     };
 }

@@ -32,7 +32,12 @@ public struct BuffsInfo
 
     public readonly BuffsInfo InShares() => this with
     {
-        surfcoinsBuff = surfcoinsBuff / 100, likesBuff = likesBuff / 100, speedBuff = speedBuff / 100, accelerationBuff = accelerationBuff / 100,
-        gravitationBuff = gravitationBuff / 100, jumpHeightBuff = jumpHeightBuff / 100, shotDistanceBuff = shotDistanceBuff / 100,
+        surfcoinsBuff = surfcoinsBuff / 100,
+        likesBuff = likesBuff / 100,
+        speedBuff = speedBuff / 100,
+        accelerationBuff = accelerationBuff / 100,
+        gravitationBuff = gravitationBuff / 100,
+        jumpHeightBuff = jumpHeightBuff / 100,
+        shotDistanceBuff = shotDistanceBuff / 100,
     };
 }

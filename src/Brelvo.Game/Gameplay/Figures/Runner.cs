@@ -86,7 +86,8 @@ public sealed class Runner : Component
         }
         pose = pose with
         {
-            Hips = pose.Hips + Vector3.UnitY * _squat, HipsTurn = RunnerPose.Lean(0, -_bank) * pose.HipsTurn,
+            Hips = pose.Hips + Vector3.UnitY * _squat,
+            HipsTurn = RunnerPose.Lean(0, -_bank) * pose.HipsTurn,
             ChestTurn = RunnerPose.Lean(-_squat * 60, -_bank) * pose.ChestTurn,
         };
         if (_strike < 1) pose = Strike(pose, _strike);

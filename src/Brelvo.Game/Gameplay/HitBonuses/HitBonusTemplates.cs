@@ -1,4 +1,3 @@
-using Brelvo.Game.Level.Design;
 using Brelvo.Game.Player;
 using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;

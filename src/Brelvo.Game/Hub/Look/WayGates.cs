@@ -1,5 +1,4 @@
 using Brelvo.Game.Level.Design;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Hub.Look;
 

@@ -89,7 +89,8 @@ public class StyleSection : PageSection
 
         Widget State(double balance) => _style.State switch
         {
-            StyleState.Used => Line("check", Theme.Accent.Bright, "hub.used", _style.Note), StyleState.Owned => Line(null, Theme.Text.Secondary, "hub.use"),
+            StyleState.Used => Line("check", Theme.Accent.Bright, "hub.used", _style.Note),
+            StyleState.Owned => Line(null, Theme.Text.Secondary, "hub.use"),
             StyleState.ForSale => new Amount(CurrencyType.SurfCoin, _style.Price) { IsTooMuch = _style.Price > balance },
             _ => Line("lock", Theme.Text.Disabled, "hub.needs"),
         };

@@ -1,6 +1,5 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 

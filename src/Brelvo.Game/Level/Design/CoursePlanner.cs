@@ -125,7 +125,8 @@ public sealed partial class CoursePlanner
         for (int i = first; i < _plan.Road.Count; i++) _plan.Road[i] = _plan.Road[i] with { Row = $"First row at {first}" };
         _plan.SideRoads.Add(new SideRoad(
             first, p.Count,
-            [.. _plan.Road[first..].Select(pad => Twin(pad, p) with { Row = $"Second row at {first}" })]) { Seconds = p.Seconds });
+            [.. _plan.Road[first..].Select(pad => Twin(pad, p) with { Row = $"Second row at {first}" })])
+        { Seconds = p.Seconds });
     }
 
     static Surface Twin(Surface pad, Pads p)

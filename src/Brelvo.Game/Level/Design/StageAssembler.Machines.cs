@@ -5,7 +5,6 @@ using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Gameplay.Zones;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.World;
-using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Level.Design;
 

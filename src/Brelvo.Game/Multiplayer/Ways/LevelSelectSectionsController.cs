@@ -1,5 +1,3 @@
-using Brelvo.Engine.UI.Windows;
-
 namespace Brelvo.Game.Multiplayer.Ways;
 
 /// <summary>Choosing a level has two sides: to run alone, and to race. A switch on both leads to the other one.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;

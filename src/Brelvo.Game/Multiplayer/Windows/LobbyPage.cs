@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Items;
 
 namespace Brelvo.Game.Multiplayer.Windows;

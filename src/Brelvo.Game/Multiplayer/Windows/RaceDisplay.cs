@@ -1,7 +1,5 @@
 using Brelvo.Engine.UI.Fonts;
 using Brelvo.Game.Items;
-using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Racers;
 

@@ -1,5 +1,3 @@
-using Brelvo.Game.Multiplayer.Racers;
-
 namespace Brelvo.Game.Multiplayer.Windows;
 
 /// <summary>A racer in the table of a race.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Engine.UI.Painting;
 using Brelvo.Game.Multiplayer.Racers;
 
 namespace Brelvo.Game.Multiplayer.Windows;

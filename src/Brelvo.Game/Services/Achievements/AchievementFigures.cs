@@ -2,7 +2,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
-using Brelvo.Game.Rewards;
 using static Brelvo.Game.Level.LevelInformation;
 using static Brelvo.Game.Rewards.GameProgressStats;
 

@@ -1,6 +1,4 @@
-using Brelvo.Game.Gameplay;
 using Brelvo.Game.Hud.Tutorials;
-using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Services.Analytics;

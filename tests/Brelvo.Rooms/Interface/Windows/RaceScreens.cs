@@ -3,8 +3,6 @@ using Brelvo.Game.Hud.Indicators;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
-using Brelvo.Game.Items.Widgets;
-using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
