@@ -55,10 +55,19 @@ public sealed class RacerNames : Component
         _tags.Sort((a, b) => a.Distance.CompareTo(b.Distance));
         for (int i = 0; i < _tags.Count; i++)
         {
-            // Who is farther away stands higher.
-            while (_tags.Take(i).FirstOrDefault(_tags[i].Covers) is { } nearer) _tags[i].At = _tags[i].At with { Y = nearer.At.Y - _tags[i].Size.Y };
-            _tags[i].LocalPosition = _tags[i].Distance < float.MaxValue && _tags[i].ActiveSelf ? new(_tags[i].At, 0) : new(-9999);
+            var tag = _tags[i];
+            // Who is farther away stands higher. Each nearer name is passed once at the most.
+            for (int passed = 0; passed < i && NearerBehind(i) is { } nearer; passed++) tag.At = tag.At with { Y = nearer.At.Y - tag.Size.Y };
+            tag.LocalPosition = tag.IsSeen ? new(tag.At, 0) : new(-9999);
         }
+    }
+
+    /// <summary>A nearer name that this one covers.</summary>
+    NameTag? NearerBehind(int number)
+    {
+        if (_tags[number].IsSeen)
+            for (int i = 0; i < number; i++) if (_tags[i].IsSeen && _tags[number].Covers(_tags[i])) return _tags[i];
+        return null;
     }
 }
 
@@ -81,6 +90,8 @@ sealed class NameTag : Row
     public NetworkPlayer Player { get; }
     public float Distance { get; set; }
     public Vector2 At { get; set; }
+    /// <summary>Behind the eye places mean nothing.</summary>
+    public bool IsSeen => ActiveSelf && Distance < float.MaxValue;
 
     public bool Covers(NameTag other) => MathF.Abs(At.Y - other.At.Y) < Size.Y * .8f && At.X < other.At.X + other.Size.X && other.At.X < At.X + Size.X;
 
