@@ -15,7 +15,8 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
     readonly Button
         _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
-        _five = new("cases.open_five"), _look = new("cases.look_inside");
+        _five = new("cases.open_five"), _look = new("cases.look_inside"),
+        _give = new("equipment.give") { Icon = "gift" };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
     CaseInfo? _chosen;
@@ -29,6 +30,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _open.OnClick = () => Open(1);
         _five.OnClick = () => Open(CaseTuning.All.OpenMultipleCaseCount);
         _look.OnClick = () => CaseInventory.ShowCase(_chosen!.ID);
+        _give.OnClick = () => MenuEventsManager.Give(PromotionalCodeRewardType.Case, _chosen!.ID);
         _favourite.OnClick = TurnFavourite;
         _chosenPanel = new Layer
         {
@@ -37,7 +39,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Column
                 {
                     Place = Anchor.Fill, Gap = Theme.Space.X3,
-                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look },
+                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look, _give },
                 },
                 _favourite,
             },
@@ -115,6 +117,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         if (chosen == null) return;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
+        _give.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
         _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;
         _favourite.Icon = IsFavourite(chosen) ? "star-full" : "star";
     }
