@@ -12,6 +12,7 @@ public sealed class StartGameSettings : Component
     {
         if (SaveManager.IS_SAVED) SetLanguage(SaveSettingsValues.CURRENT_LANGUAGE_ID);
         else ChooseFirstSettings();
+        Screen.IsWhole = SaveSettingsValues.WHOLE_SCREEN;
         SettingChanges.Enforce();
     }
 
