@@ -120,9 +120,6 @@ public class SettingsTests : UiRig
         _page.Choose(0);
         Setting("settings.invert").Row.Submit();
         Assert.True(SaveManager.LoadFromCache(nameof(INVERT_CONTROL), false));
-        Engine.Drawing.Screen.IsWhole = true; // by its key
-        SaveSettings();
-        Assert.True(SaveManager.LoadFromCache(nameof(WHOLE_SCREEN), false));
     }
 
     [Fact]

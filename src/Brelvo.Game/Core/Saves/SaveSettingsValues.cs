@@ -56,7 +56,7 @@ public static class SaveSettingsValues
     public static float DRAWING_DISTANCE = 3000;
     public static int UI_QUALITY = 1; // 0 to 3
     public static float INTERFACE_SIZE = 1; // 1, 1.15 or 1.3
-    public static bool WHOLE_SCREEN; // as the game was left
+    public static bool WHOLE_SCREEN;
     public static int NUMBER_OF_ASTEROIDS = 1; // 0 to 3
     public static bool DIARY; // writes down what an analytics service would be told
     public static bool IS_SHORTCUT_ADDED; // the offer was answered
@@ -65,10 +65,5 @@ public static class SaveSettingsValues
     internal static void LoadSettings(KeyValueStore source) => Keys.Load(source);
     /// <summary>What a setting is for a player who never touched it: <c>First&lt;int&gt;(nameof(FOV))</c>.</summary>
     public static T First<T>(string key) => (T)Keys.FirstOf(key)!;
-
-    public static void SaveSettings()
-    {
-        WHOLE_SCREEN = Screen.IsWhole; // a key changes it too
-        Keys.Save();
-    }
+    public static void SaveSettings() => Keys.Save();
 }
