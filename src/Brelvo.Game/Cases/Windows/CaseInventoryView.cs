@@ -1,3 +1,4 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 
@@ -18,6 +19,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _five = new("cases.open_five"), _look = new("cases.look_inside");
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
+    List<CaseInfo> _shown = [];
     CaseInfo? _chosen;
 
     public CaseInventoryView() : this(new() { IsNote = true }) { }
@@ -80,7 +82,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
 
     void TurnFavourite()
     {
-        if (!SaveManager.FAVORITES_CASES_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_CASES_ID_LIST.Add(_chosen.ID);
+        Favourites.Turn(SaveManager.FAVORITES_CASES_ID_LIST, _chosen!.ID);
         MenuEventsManager.UpdateFavoritesCases();
     }
 
@@ -102,10 +104,11 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
             (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) =
                 (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
         });
+        _shown = [.. cases.Select(c => c.Key)];
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);
         _chosenPanel.SetActive(cases.Count > 0);
-        Choose(cases.Any(c => c.Key == _chosen) ? _chosen : cases.Select(c => c.Key).FirstOrDefault());
+        Choose(_chosen != null && _shown.Contains(_chosen) ? _chosen : _shown.FirstOrDefault());
         FirstFocus = _open;
     }
 
@@ -113,6 +116,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     {
         _chosen = chosen;
         if (chosen == null) return;
+        foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == chosen;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
         _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;

@@ -34,6 +34,10 @@ static class HomeEntries
             IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy"),
         },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
+        new("advert", "shop.no_ads", () => Purchaser.Buy(Purchaser.NoAds))
+        {
+            IsThere = () => PremiumPass.IsOffered && RemoteConfigController.AdsNetwork && !SaveManager.IS_NO_ADS_BOUGHT,
+        },
         new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && ReviewController.CanRate },
     ];
 
