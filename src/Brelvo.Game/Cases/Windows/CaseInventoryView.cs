@@ -16,7 +16,8 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
     readonly Button
         _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
-        _five = new("cases.open_five"), _look = new("cases.look_inside");
+        _five = new("cases.open_five"), _look = new("cases.look_inside"),
+        _give = new("equipment.give") { Icon = "gift" };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
     List<CaseInfo> _shown = [];
@@ -31,6 +32,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _open.OnClick = () => Open(1);
         _five.OnClick = () => Open(CaseTuning.All.OpenMultipleCaseCount);
         _look.OnClick = () => CaseInventory.ShowCase(_chosen!.ID);
+        _give.OnClick = () => MenuEventsManager.Give(PromotionalCodeRewardType.Case, _chosen!.ID);
         _favourite.OnClick = TurnFavourite;
         _chosenPanel = new Layer
         {
@@ -39,7 +41,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Column
                 {
                     Place = Anchor.Fill, Gap = Theme.Space.X3,
-                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look },
+                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look, _give },
                 },
                 _favourite,
             },
@@ -119,6 +121,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == chosen;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
+        _give.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
         _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;
         _favourite.Icon = IsFavourite(chosen) ? "star-full" : "star";
     }

@@ -33,6 +33,10 @@ static class HomeEntries
         {
             IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy"),
         },
+        new("gift", "codes.title", MenuEventsManager.OpenPromotionalCodeWindow)
+        {
+            IsThere = () => RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"),
+        },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
         new("advert", "shop.no_ads", () => Purchaser.Buy(Purchaser.NoAds))
         {
