@@ -1,3 +1,4 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 
@@ -19,6 +20,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Button _give = new() { Kind = ButtonKind.Ghost, Icon = "gift", Hint = "equipment.give", Place = Anchor.TopLeft };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
+    List<CaseInfo> _shown = [];
     CaseInfo? _chosen;
 
     public CaseInventoryView() : this(new() { IsNote = true }) { }
@@ -82,7 +84,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
 
     void TurnFavourite()
     {
-        if (!SaveManager.FAVORITES_CASES_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_CASES_ID_LIST.Add(_chosen.ID);
+        Favourites.Turn(SaveManager.FAVORITES_CASES_ID_LIST, _chosen!.ID);
         MenuEventsManager.UpdateFavoritesCases();
     }
 
@@ -104,10 +106,11 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
             (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) =
                 (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
         });
+        _shown = [.. cases.Select(c => c.Key)];
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);
         _chosenPanel.SetActive(cases.Count > 0);
-        Choose(cases.Any(c => c.Key == _chosen) ? _chosen : cases.Select(c => c.Key).FirstOrDefault());
+        Choose(_chosen != null && _shown.Contains(_chosen) ? _chosen : _shown.FirstOrDefault());
         FirstFocus = _open;
     }
 
@@ -115,6 +118,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     {
         _chosen = chosen;
         if (chosen == null) return;
+        foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == chosen;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
         _give.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
