@@ -48,7 +48,7 @@ public sealed class GamePause : Component
         Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
         Listen(GameEventsManager.OnRestart, ShowSkips);
         Listen(MultiplayerEventsManager.OnDisconnected, _disconnectWindow.Disable);
-        Listen(MultiplayerEventsManager.OnContinueOffline, () => { if (IsOpen) ShowRun(); });
+        Listen([MultiplayerEventsManager.OnContinueOffline, LocalizationManager.OnLanguageChanged], () => { if (IsOpen) ShowRun(); });
         // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
         Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !IsOpen) PauseGame(); });
     }
