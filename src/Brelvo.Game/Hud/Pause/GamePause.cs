@@ -117,7 +117,11 @@ public sealed class GamePause : Component
 
     void BackButtonHandle()
     {
-        if (IsOpen && _pauseWindow.CurrentIndex > 0) _pauseWindow.Back();
+        if (IsOpen && _pauseWindow.CurrentIndex > 0)
+        {
+            SoundPlayer.Instance?.PlayBtExitWindow();
+            _pauseWindow.Back();
+        }
         else if (Waits) ResumeGame();
         else PauseGame();
     }
@@ -151,6 +155,7 @@ public sealed class GamePause : Component
             _pauseWindow.Add(settings);
             settings.Setup.UpdateSettings();
         }
+        SoundPlayer.Instance?.PlayBtOpenWindow();
         _pauseWindow.Open(_pauseWindow.Children[1].Name);
     }
 
