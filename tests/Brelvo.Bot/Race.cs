@@ -3,6 +3,7 @@ using Brelvo.Engine.Desktop;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Player.Look;
 using Brelvo.Game.Setup;
 
 namespace Brelvo.Bot;
@@ -21,6 +22,9 @@ static class Race
         LevelCatalogue.All.Levels.FirstOrDefault(l =>
             l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2"))
             ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
+
+    static PlayScript? Inputs(string? file) =>
+        file == null ? null : new(file) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage };
 
     /// <summary>Starts the racers and tells what they say.</summary>
     public static int Run(string[] words)
@@ -70,8 +74,7 @@ static class Race
             Level = level,
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),
-            InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null,
-            InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
+            InLobby = isFirst ? Inputs(options[Lobby]) : null, InRace = isFirst ? Inputs(options[Script]) : null,
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
         };
         // Whoever ends the race ends all of them.

@@ -45,7 +45,8 @@ sealed class LiveRacers : Component
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
         bool hasLeft = !isThere && !Race.PlayersRating.Any(now => IsBack(player, now));
-        return new(player.NetworkId, RacerView.Of(player) with { HasLeft = hasLeft }, [.. player.LikesList.Select(p => p.NetworkId)],
+        var racer = RacerView.Of(player);
+        return new(player.NetworkId, racer with { HasLeft = hasLeft, Time = isDone || !IsOver ? racer.Time : 0 }, [.. player.LikesList.Select(p => p.NetworkId)],
             CanWatch: IsOver || isThere && ObservePlayer.CanBeWatched(player),
             CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
     }
