@@ -1,9 +1,10 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
@@ -78,8 +79,13 @@ public class OfferTests : OpenMenu
         Visit(0, Day);
         var presents = Live(new AdsReward());
         SaveManager.TIME_LEFT = 100;
+        var room = Live(new MultiplayerController { EnabledMultiplayer = true });
         InterstitialAdsController.OnInterstitialAdClosed.Raise();
         var window = MenuWindowsLoader.Load<AdsRewardView>();
+        Frames(2);
+        Assert.False(window.IsActivated()); // others wait for nobody who takes presents
+        room.EnabledMultiplayer = false;
+        Frames(2);
         Assert.True(window.IsActivated());
         long coins = CurrencyWallet.GetCurrency();
         for (int advert = 0; advert < AdsReward.maxRewardedAdsPerOneView; advert++)
