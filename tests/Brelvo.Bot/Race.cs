@@ -13,10 +13,10 @@ static class Race
 {
     const string
         Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script",
-        Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
+        Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill", Again = "again";
     const float UnseenFrame = 1 / 50f;
 
-    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill);
+    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill, Again);
 
     static LevelInformation LevelOf(Arguments options) =>
         LevelCatalogue.All.Levels.FirstOrDefault(l =>
@@ -70,7 +70,7 @@ static class Race
         var driver = new RaceDriver
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
-            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue), Again = (int)options.Number(Again, 0),
             Level = level,
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),

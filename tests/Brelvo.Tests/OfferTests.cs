@@ -74,6 +74,20 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
+    public void What_comes_by_itself_leads_nobody_away_from_the_lobby()
+    {
+        bool came = false;
+        Open();
+        Pages.Open("Lobby");
+        MenuWindowsLoader.Offer(() => came = true);
+        Seconds(3);
+        Assert.False(came);
+        Pages.OpenFirst();
+        Seconds(1);
+        Assert.True(came);
+    }
+
+    [Fact]
     public void After_an_advert_comes_a_present_and_for_more_adverts_the_next_ones()
     {
         Visit(0, Day);
