@@ -16,8 +16,8 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
     readonly Button
         _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
-        _five = new("cases.open_five"), _look = new("cases.look_inside"),
-        _give = new("equipment.give") { Icon = "gift" };
+        _five = new("cases.open_five"), _look = new("cases.look_inside") { Grow = 1 },
+        _give = new("equipment.give") { Grow = 1 };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
     List<CaseInfo> _shown = [];
@@ -41,7 +41,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Column
                 {
                     Place = Anchor.Fill, Gap = Theme.Space.X3,
-                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look, _give },
+                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, new Row { Gap = Theme.Space.X2, Children = { _look, _give } } },
                 },
                 _favourite,
             },
