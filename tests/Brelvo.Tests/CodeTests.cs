@@ -186,7 +186,7 @@ public class CodeTests : OpenMenu
     [Fact]
     public void Nobody_sees_codes_while_the_publisher_keeps_them_closed()
     {
-        string[] ways = ["Codes and gifts", "equipment.give"];
+        string[] ways = ["Codes and gifts", "Give to a friend"];
         Open(6, () => SaveManager.SAVED_CASES_DICTIONARY[5] = 1);
         Assert.Empty(Ways());
         Assert.DoesNotContain(Achievement.Open, a => a.Codes);
@@ -199,7 +199,7 @@ public class CodeTests : OpenMenu
             var home = Seen().OfType<Button>().SelectMany(Texts).ToList();
             MenuWindowsLoader.Open<Game.Cases.Windows.CaseInventoryView>();
             Seconds(1);
-            return home.Concat(Seen().OfType<Button>().Select(b => b.Hint ?? "")).Intersect(ways);
+            return home.Concat(Seen().OfType<Button>().SelectMany(Texts)).Intersect(ways);
         }
     }
 }
