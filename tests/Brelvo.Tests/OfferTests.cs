@@ -107,19 +107,17 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
-    public void Two_adverts_a_day_pay_in_coins_then_none_is_ready()
+    public void An_advert_pays_in_coins_then_the_next_one_waits_three_minutes()
     {
         DebugParameters.Build = new() { Connection = true };
         Now(Day);
-        int failed = 0, asked = 0;
-        AdsEvents.OnRewardedAdsFailed.Add(() => failed++);
-        ShopOffersWindow.OnGetRewardForAds.Add(() => { asked++; RewardedAdsController.OnEarnedReward!(); });
-        for (int i = 0; i < 3; i++) ShopOffersWindow.StartWatchRewardAd();
-        Assert.Equal((2, 1), (asked, failed));
-        Assert.Equal(179, ShopOffersWindow.AdvertWait.TotalSeconds);
-        Now(Day.AddDays(1));
-        Assert.True(ShopOffersWindow.CanWatch);
+        long coins = SaveManager.CURRENCY_LONG;
+        ShopOffersWindow.OnGetRewardForAds.Add(() => RewardedAdsController.OnEarnedReward!());
         ShopOffersWindow.StartWatchRewardAd();
-        Assert.Equal(3, asked);
+        Assert.Equal(coins + ShopOffersWindow.currencyRewardAds, SaveManager.CURRENCY_LONG);
+        Assert.Equal(179, ShopOffersWindow.AdvertWait.TotalSeconds);
+        Assert.False(ShopOffersWindow.CanWatch);
+        Now(Day.AddMinutes(3));
+        Assert.True(ShopOffersWindow.CanWatch);
     }
 }

@@ -112,6 +112,36 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
+    public void What_the_player_changes_is_in_the_save_at_once()
+    {
+        Live(new SaveManager());
+        Frames(1);
+        Show(_page);
+        _page.Choose(0);
+        Setting("settings.invert").Row.Submit();
+        Assert.True(SaveManager.LoadFromCache(nameof(INVERT_CONTROL), false));
+    }
+
+    [Fact]
+    public void Parts_of_the_display_are_arranged_as_large_as_the_player_will_see_them_and_stay_on_the_screen()
+    {
+        Canvases.InterfaceSize = 1.3f;
+        var real = new Widget { Width = 200, Height = 20 };
+        Scenes.Current.Add(new Canvas { FollowsInterfaceSize = true, Children = { real } });
+        HudLayout.Apply(real, "cases");
+        var editor = _page.Find<SettingsSetup>(true)!._customizationControlSettings!;
+        Show(_page);
+        editor.Open();
+        Seconds(1);
+        var handle = (Widget)editor._dragUiElements.Single(h => h.ID == "cases").Object;
+        Assert.Equal(real.PixelBox.Corner, handle.PixelBox.Corner);
+        Assert.Equal(real.PixelBox.Width, handle.PixelBox.Width);
+        Drag(handle.PixelBox.Center, new(500, -300));
+        Frames(1);
+        Assert.Equal((1280, 0), (handle.PixelBox.Right, handle.PixelBox.Y));
+    }
+
+    [Fact]
     public void A_moved_part_of_the_display_is_there_again_and_the_default_waits_for_the_save()
     {
         Live(new SaveManager());

@@ -83,6 +83,35 @@ public class SmallServiceTests : OpenMenu
         Assert.Equal((1, true), (shared, Clipboard.Text.Contains("Brelvo")));
     }
 
+    [Fact]
+    public void An_icon_on_the_desktop_starts_the_game_and_pays_once()
+    {
+        string place = Directory.CreateTempSubdirectory().FullName;
+        (DesktopIcon.Folder, DesktopIcon.Program) = (Directory.CreateDirectory($"{place}/desktop").FullName, $"{place}/a $50 game");
+        File.WriteAllText(DesktopIcon.Program, "");
+        Open(3);
+        Pages.Open("Settings");
+        var settings = Pages.Children.OfType<SettingsPage>().Single();
+        settings.Choose(6);
+        bool isOffered() => Texts(settings).Contains("Icon on the desktop");
+        long coins = SaveManager.CURRENCY_LONG;
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(isOffered());
+            Seen(settings).OfType<ListRow>().First(row => Texts(row).Contains("Icon on the desktop")).Submit();
+            Frames(2);
+            ButtonOf("Add it").Click();
+            Seconds(1);
+            Assert.Equal((false, false), (isOffered(), Window<ShortcutDialogWindowView>().IsActivated()));
+            string icon = Directory.GetFiles(DesktopIcon.Folder).Single();
+            if (OperatingSystem.IsLinux()) Assert.Contains($"Exec=\"{place}/a \\\\$50 game\"", File.ReadAllLines(icon));
+            File.Delete(icon);
+            YandexWebGL.OnCanShowShortcutDialog.Raise(false);
+        }
+        Assert.Equal(coins + 15_000, SaveManager.CURRENCY_LONG);
+        Directory.Delete(place, true);
+    }
+
     [Theory]
     [InlineData("[]", 0, 0), InlineData("""[{ "id": "a", "price": "5", "new": 1 }]""", 1, 0), InlineData("no list", 0, 1)]
     public void The_lists_of_a_portal_are_read(string json, int products, int errors)

@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Rewards.Statistics;
 
 namespace Brelvo.Game.Menu;
@@ -20,6 +21,9 @@ public sealed class MenuUIControl : Component
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(WindowManager.OnUIAction, OnUIAction.Raise);
         Listen(MenuEventsManager.OnOpenStatisticsWindow, () => MenuWindowsLoader.Open<StatisticsController>());
+        Listen(MenuEventsManager.OnOpenPromotionalCodeWindow, () => MenuWindowsLoader.Open<PromotionalCodeWindow>());
+        Listen(MenuEventsManager.OnOpenGiftPromotionalCodeCreatorWindow, () => MenuWindowsLoader.Open<GiftPromotionalCodeCreatorWindow>());
+        Listen(MenuEventsManager.OnGive, gift => MenuWindowsLoader.Open<GiftPromotionalCodeCreatorWindow>().Choose(gift));
         Listen(MenuEventsManager.OnViewItem, _ => { SetWindowsAside(); _mainWindowManager.Open(ViewerPage.Panel); });
         Listen(MenuEventsManager.OnViewPatternItem, pattern => { SetWindowsAside(); MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern); });
         Listen(WindowManager.OnOpenPreviousPanel, panel => Run(life => BringWindowsBack(panel, life)));

@@ -20,6 +20,7 @@ public sealed class SettingsPage : Page, IShortcuts
     {
         Name = "Settings";
         var (edit, adverts) = (new CustomizationControlSettings { OnUncover = Uncover }, Show(Adverts()));
+        var shortcut = new ListRow("settings.shortcut") { Icon = "monitor", ActiveSelf = false, OnClick = SettingsSetup.OnAddShortcut.Raise };
         _sections =
         [
             new("settings.controls", "mouse",
@@ -43,6 +44,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.account", "user",
             [
                 new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
+                shortcut,
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
@@ -76,7 +78,7 @@ public sealed class SettingsPage : Page, IShortcuts
         ]);
         Note = "settings.kept";
         Add(edit);
-        Add(Setup = new SettingsSetup { _settings = _settings, _enableAds = adverts, _customizationControlSettings = edit });
+        Add(Setup = new SettingsSetup { _settings = _settings, _enableAds = adverts, _addShortcut = shortcut, _customizationControlSettings = edit });
         Add(new Following(this));
         Choose(1);
     }
