@@ -1,9 +1,10 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
@@ -73,13 +74,32 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
+    public void What_comes_by_itself_leads_nobody_away_from_the_lobby()
+    {
+        bool came = false;
+        Open();
+        Pages.Open("Lobby");
+        MenuWindowsLoader.Offer(() => came = true);
+        Seconds(3);
+        Assert.False(came);
+        Pages.OpenFirst();
+        Seconds(1);
+        Assert.True(came);
+    }
+
+    [Fact]
     public void After_an_advert_comes_a_present_and_for_more_adverts_the_next_ones()
     {
         Visit(0, Day);
         var presents = Live(new AdsReward());
         SaveManager.TIME_LEFT = 100;
+        var room = Live(new MultiplayerController { EnabledMultiplayer = true });
         InterstitialAdsController.OnInterstitialAdClosed.Raise();
         var window = MenuWindowsLoader.Load<AdsRewardView>();
+        Frames(2);
+        Assert.False(window.IsActivated()); // others wait for nobody who takes presents
+        room.EnabledMultiplayer = false;
+        Frames(2);
         Assert.True(window.IsActivated());
         long coins = CurrencyWallet.GetCurrency();
         for (int advert = 0; advert < AdsReward.maxRewardedAdsPerOneView; advert++)
