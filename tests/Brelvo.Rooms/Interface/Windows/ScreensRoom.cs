@@ -26,6 +26,7 @@ public sealed class ScreensRoom : Room
             new GlobalShaderValues(),
             new SceneLoader(),
             new Purchaser(),
+            new RemoteConfigController(),
             new ClickerIdleIncomeBackground(),
         ])
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
