@@ -12,7 +12,7 @@ sealed class WinMultiplayerRewardsView : Panel
 
     readonly Column _places = new() { Gap = Theme.Space.X1 };
     readonly Label _more = new() { IsNote = true };
-    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false };
+    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false };
     readonly TabStrip _tabs;
 
     public WinMultiplayerRewardsView()
