@@ -1,4 +1,5 @@
 using System.Reflection;
+using Brelvo.Engine.Assets;
 
 namespace Brelvo.Engine;
 
@@ -11,6 +12,9 @@ public static class DesktopIcon
     /// <summary>What it starts: the program itself, also where another one has loaded it.</summary>
     public static string Program { get; set; } =
         Path.Combine(AppContext.BaseDirectory, Assembly.GetEntryAssembly()?.GetName().Name + (OperatingSystem.IsWindows() ? ".exe" : ""));
+
+    /// <summary>What it shows; the window wears it too.</summary>
+    public static string Picture => DataFile.PathOf("ui/icon.png");
 
     static string Name => Path.GetFileNameWithoutExtension(Program);
     static string Icon => Path.Combine(Folder, Name + (OperatingSystem.IsWindows() ? ".url" : OperatingSystem.IsLinux() ? ".desktop" : ""));
@@ -27,7 +31,9 @@ public static class DesktopIcon
             if (OperatingSystem.IsWindows()) File.WriteAllText(Icon, $"[InternetShortcut]\nURL={new Uri(Program)}\nIconFile={Program}\nIconIndex=0\n");
             else if (OperatingSystem.IsLinux())
             {
-                File.WriteAllText(Icon, $"[Desktop Entry]\nType=Application\nName={Name}\nExec={Quoted(Program)}\nIcon=applications-games\nCategories=Game;\n");
+                File.WriteAllText(
+                    Icon,
+                    $"[Desktop Entry]\nType=Application\nName={Name}\nExec={Quoted(Program)}\nIcon={Picture.Replace("\\", "\\\\")}\nCategories=Game;\n");
                 File.SetUnixFileMode(Icon, File.GetUnixFileMode(Icon) | UnixFileMode.UserExecute);
             }
             else File.CreateSymbolicLink(Icon, Program);

@@ -42,11 +42,13 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
-    public void The_steering_that_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
+    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
     {
-        (SaveManager.IS_SAVED, CONTROL_TYPE) = (false, (int)ControlType.WASD);
+        SaveManager.IS_SAVED = false;
+        DevicePower.Current.ChooseForStart();
+        (CONTROL_TYPE, GRAPHICS_TYPE, DRAWING_DISTANCE) = ((int)ControlType.WASD, 2, 2500);
         _page.Setup.UpdateSettings();
-        Assert.Equal(ControlType.WASD, PlayerControlSettingsManager.GetCurrentControlType());
+        Assert.Equal((ControlType.WASD, 2, 2500f), (PlayerControlSettingsManager.GetCurrentControlType(), GRAPHICS_TYPE, DRAWING_DISTANCE));
     }
 
     [Fact]

@@ -48,6 +48,20 @@ public class SmallServiceTests : OpenMenu
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Pages_elsewhere_are_offered_to_who_has_learned_to_play(bool hasLearned)
+    {
+        List<string> opened = [], told = [];
+        Link.Opener = page => { opened.Add(page); return true; };
+        SocialButton.OnSocialButtonClick.Add(told.Add);
+        SocialButton.Data = new(Network: "https://example.org/page", Chat: "https://example.org/chat");
+        Open(3, () => SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = hasLearned);
+        foreach (var button in Seen().OfType<Button>().Where(b => b.Hint?.StartsWith("menu.our_") == true).ToList()) button.Click();
+        Assert.Equal(hasLearned ? ["https://example.org/page", "https://example.org/chat"] : [], opened);
+        Assert.Equal(hasLearned ? ["vk", "tgchat"] : [], told);
+    }
+
+    [Theory]
     [InlineData(AppsMarket.GooglePlay, "", false, 0), InlineData(AppsMarket.GooglePlay, "https://example.org/", true, 1)]
     [InlineData(AppsMarket.Rustore, "", true, 0), InlineData(AppsMarket.CrazyGames, "", true, 0)]
     public void Whoever_knows_the_game_is_asked_for_a_rating_once(AppsMarket market, string page, bool isAsked, int pages)

@@ -26,11 +26,20 @@ public sealed class MenuUIControl : Component
         Listen(MenuEventsManager.OnGive, gift => MenuWindowsLoader.Open<GiftPromotionalCodeCreatorWindow>().Choose(gift));
         Listen(MenuEventsManager.OnViewItem, _ => { SetWindowsAside(); _mainWindowManager.Open(ViewerPage.Panel); });
         Listen(MenuEventsManager.OnViewPatternItem, pattern => { SetWindowsAside(); MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern); });
+        Listen(WindowManager.OnOpenPanel, PlayTurn);
         Listen(WindowManager.OnOpenPreviousPanel, panel => Run(life => BringWindowsBack(panel, life)));
         Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => _mainWindowManager.Open(CaseUI.Panel));
     }
 
     public void Initialize() => _mainWindowManager.OpenFirst();
+
+    /// <summary>From one main tab to the next it clicks, and what lies behind them opens like a window. Nothing is heard while the menu is being built.</summary>
+    void PlayTurn(string panel)
+    {
+        if (!MenuWindowsLoader.Instance!._menuCanvas.Fade.Interactable) return;
+        if (_mainWindowManager.Current is MenuPage { Tab: not null }) SoundPlayer.Instance?.PlayInterfaceClick1();
+        else SoundPlayer.Instance?.PlayBtOpenWindow();
+    }
 
     public void BackButtonHandle()
     {

@@ -8,11 +8,14 @@ namespace Brelvo.Game.Services;
 public static class IAPRewardsController
 {
     const int Cases = 1000, GivenAway = 2226;
+    /// <summary>For those who had the pass before this set was made. The pass itself doesn't hold it.</summary>
+    const string Thanks = "community";
 
     /// <summary>The numbers under which the save remembers what was given.</summary>
     static readonly Dictionary<string, int> Sets = new()
     {
         ["lava"] = 1, ["gradient"] = 2, ["space"] = 3, ["hologram"] = 4, ["blizzard"] = 5, ["xRay"] = 6, ["plasma"] = 8, ["antigravity"] = 9,
+        [Thanks] = 10,
     };
     static readonly Dictionary<string, int> Packs = new() { ["megapack"] = 5000, ["primepack"] = 6000 };
 
@@ -26,11 +29,12 @@ public static class IAPRewardsController
 
     public static bool CanPremiumAccess() => SaveManager.IS_PREMIUM_BOUGHT;
 
-    public static List<SkinInfo> GetPremiumSkinsReward() => [.. Sets.Keys.SelectMany(ItemsOf)];
+    public static List<SkinInfo> GetPremiumSkinsReward() => [.. Sets.Keys.Where(set => set != Thanks).SelectMany(ItemsOf)];
     public static List<CaseInfo> GetPremiumCasesListReward() => [.. Data.Cases.Select(key => new Gift(Case: key).Reward("").CaseInfo!)];
 
     internal static void AccruePremiumReward()
     {
+        IsNew(Sets[Thanks]);
         CheckIAPs();
         CurrencyWallet.EarnCurrency("iap", (long)premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
         HandleCloudSaveLoadedState();

@@ -21,6 +21,7 @@ public abstract class OnOff : Control, IPointerClick
         if (!IsUsable) return;
         IsOn = !IsOn;
         OnChange?.Invoke(IsOn);
+        OnUsed.Raise();
     }
 
     public override void Submit() => Flip();

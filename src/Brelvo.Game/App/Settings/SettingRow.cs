@@ -45,7 +45,7 @@ public sealed class SettingRow
     public static SettingRow Switch(string key, Func<bool> stored, Action<bool> change, bool first)
     {
         change = Kept(change);
-        var control = new Switch { OnChange = change };
+        var control = new Switch { OnChange = on => { SoundPlayer.InstanceOrNone?.Switched(on); change(on); } };
         return Make(
             key, control,
             () => control.IsOn = stored(),

@@ -56,7 +56,7 @@ public sealed class SettingsPage : Page, IShortcuts
         for (int i = 0; i < _sections.Length; i++)
         {
             int index = i;
-            _tabs.Add(new ListRow(_sections[i].Title) { Format = ButtonFormat.Large, Icon = _sections[i].Icon, OnClick = () => Choose(index) });
+            _tabs.Add(new ListRow(_sections[i].Title) { Format = ButtonFormat.Large, Icon = _sections[i].Icon, OnClick = () => Turn(index) });
             sections.Add(_tabs[i]);
         }
         Content.Add(new Row
@@ -88,6 +88,12 @@ public sealed class SettingsPage : Page, IShortcuts
     /// <summary>Brings all settings into force; the menu does it when it starts.</summary>
     public SettingsSetup Setup { get; }
 
+    void Turn(int section)
+    {
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick1();
+        Choose(section);
+    }
+
     public void Choose(int section)
     {
         foreach (var child in _rows.Children.ToArray()) child.MoveTo(_shelf, false);
@@ -112,7 +118,7 @@ public sealed class SettingsPage : Page, IShortcuts
         {
             case Shortcut.Reset: _details.Setting?.Reset(); return true;
             case Shortcut.NextTab or Shortcut.PreviousTab:
-                Choose((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
+                Turn((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
                 Focus.Set(Canvases.Controls(_rows).FirstOrDefault());
                 return true;
             default: return false;

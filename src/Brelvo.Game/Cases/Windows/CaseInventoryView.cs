@@ -13,7 +13,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Label
         _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center },
         _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
-    readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
+    readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, TextAlign = Align.Center, ActiveSelf = false };
     readonly Button
         _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
         _five = new("cases.open_five"), _look = new("cases.look_inside") { Grow = 1 },
@@ -109,6 +109,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _shown = [.. cases.Select(c => c.Key)];
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);
+        _none.Key = CaseInventory.CountAllCasesInInventory() > 0 ? "equipment.none_shown" : "cases.none";
         _chosenPanel.SetActive(cases.Count > 0);
         Choose(_chosen != null && _shown.Contains(_chosen) ? _chosen : _shown.FirstOrDefault());
         FirstFocus = _open;

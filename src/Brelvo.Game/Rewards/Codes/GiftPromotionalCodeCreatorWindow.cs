@@ -9,7 +9,7 @@ namespace Brelvo.Game.Rewards.Codes;
 public sealed class GiftPromotionalCodeCreatorWindow : MenuWindow
 {
     const int Digits = 7;
-    const float High = 396, ListWidth = 600, Picture = 96;
+    const float High = 396, ListWidth = 600, CaseWidth = 120, Picture = 96;
     static readonly Vector2 Cell = new(108);
 
     /// <summary>A code was made: it is in the save, and the gift no longer is.</summary>
@@ -18,7 +18,7 @@ public sealed class GiftPromotionalCodeCreatorWindow : MenuWindow
     readonly Label _lastKind = new("codes.likes");
     readonly Segments _kinds;
     readonly ItemsGrid _items = new(ItemFormat.Medium, Cell) { Grow = 1 };
-    readonly Grid _cases = new() { CellWidth = Cell.X, Gap = Theme.Space.X2 };
+    readonly Grid _cases = new() { CellWidth = CaseWidth, Gap = Theme.Space.X2 };
     readonly Column _others = new();
     readonly Widget[] _lists;
     readonly Label _none = new() { Tone = Theme.Text.Secondary, Place = Anchor.Center, Margin = new(Theme.Space.X12, 0), TextAlign = Align.Center };
@@ -104,8 +104,8 @@ public sealed class GiftPromotionalCodeCreatorWindow : MenuWindow
     {
         var cases = CaseInventory.GetAllCasesInInventory().OrderByDescending(c => c.Key.CaseRarity).ToList();
         _cases.Refill<ItemFrame, KeyValuePair<CaseInfo, int>>(cases, (cell, owned) =>
-            (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.OnClick) =
-                (owned.Key.CaseRarity, owned.Key.Name, CasePicture.Of(owned.Key), owned.Value, () => Choose(new(Case, owned.Key.ID))));
+            (cell.Width, cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.OnClick) =
+                (null, owned.Key.CaseRarity, owned.Key.Name, CasePicture.Of(owned.Key), owned.Value, () => Choose(new(Case, owned.Key.ID))));
         return cases.Count;
     }
 
@@ -114,8 +114,8 @@ public sealed class GiftPromotionalCodeCreatorWindow : MenuWindow
         var likes = CodesPlan.All.Likes.Select(count => new PromotionalCode(Likes, count));
         _others.Refill(likes.Concat(honours).Select(gift => new ListRow
         {
-            Interactable = gift.IsSendable(), OnClick = () => Choose(gift),
-            Content = { gift.Look() },
+            Interactable = gift.IsSendable(), IsSelected = gift == _gift, OnClick = () => Choose(gift),
+            Content = { gift.Type == Likes ? [new Amount(CurrencyType.Likes, gift.Value)] : gift.Look() },
         }));
         return _others.Children.Count;
     }

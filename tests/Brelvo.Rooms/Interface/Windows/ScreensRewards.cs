@@ -54,6 +54,8 @@ sealed partial class Screens
         All["special"] = () => MenuWindowsLoader.Open<SpecialOffersWindowView>();
         All["codes"] = () => MenuWindowsLoader.Open<PromotionalCodeWindow>();
         All["send"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Item, CodeGifts.Items()[0].Item.ID);
+        All["send-case"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Case, 5);
+        All["send-likes"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Likes, 25);
         All["sent"] = () =>
         {
             foreach (var item in CodeGifts.Items().Take(4))
