@@ -12,7 +12,8 @@ public sealed partial class MultiplayerLevelBestTime
         internal PlayerInformationCache(NetworkPlayer player) : this(
             player.NetworkId, player.Person, player.PlayerName,
             player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult,
-            player.GetPlayerColor(), player.State.Vip) { }
+            player.GetPlayerColor(), player.State.Vip)
+        { }
     }
 
     readonly List<PlayerInformationCache> _playersWinCache = [];
