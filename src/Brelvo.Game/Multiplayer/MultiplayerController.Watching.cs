@@ -21,5 +21,8 @@ public partial class MultiplayerController
         }
     }
 
+    /// <summary>Through whose eyes this computer's player sees.</summary>
+    public NetworkPlayer? SeenPlayer => ObservePlayer ?? _stateAuthorityPlayer;
+
     public bool CanObserve => Clock.RealNow - _observesSince > DelayBetweenObserveChange;
 }
