@@ -23,17 +23,21 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
 
     /// <summary>Asks all of them, and waits until the listed ones have answered, a second and a half at most. They keep the list's order.</summary>
     /// <param name="wanted">The code of a region: once that one has answered, nobody waits for the others.</param>
-    public Task<IReadOnlyList<Region>> Find(CancellationToken life = default, string wanted = "") => Ask(servers, servers.Count > 0 ? ForList : ForNetwork, wanted, life);
+    public Task<IReadOnlyList<Region>> Find(CancellationToken life = default, string wanted = "") =>
+        Ask(servers, servers.Count > 0 ? ForList : ForNetwork, wanted, life);
 
     /// <summary>Nobody has answered: who may have begun to serve the local network at this very moment?</summary>
     internal static Task<IReadOnlyList<Region>> FindNewHosts() => Ask([], ForNewHosts, "", default);
 
-    // On other threads: a game that draws slowly shall not ask slowly too.
-    static Task<IReadOnlyList<Region>> Ask(IReadOnlyList<ServerAddress> listed, int questions, string wanted, CancellationToken life) => Task.Run<IReadOnlyList<Region>>(async () =>
+    // On a thread of its own: neither a game that draws slowly nor one that builds much at once shall ask slowly too.
+    static Task<IReadOnlyList<Region>> Ask(IReadOnlyList<ServerAddress> listed, int questions, string wanted, CancellationToken life) =>
+        Task.Factory.StartNew(() => AskNow(listed, questions, wanted, life), life, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
+    static IReadOnlyList<Region> AskNow(IReadOnlyList<ServerAddress> listed, int questions, string wanted, CancellationToken life)
     {
         var places = new List<(string Code, IPEndPoint Address)>();
         foreach (var server in listed)
-            try { places.Add((server.Code, new((await Dns.GetHostAddressesAsync(server.Host, life))[0], server.Port))); }
+            try { places.Add((server.Code, new(Dns.GetHostAddresses(server.Host)[0], server.Port))); }
             catch (SocketException) { } // no such name now: it doesn't answer
         var pings = new Dictionary<IPEndPoint, int>();
 
@@ -57,7 +61,8 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                 foreach (var (_, address) in places) net.SendUnconnectedMessage(question, address);
                 net.SendBroadcast(question, Protocol.Port);
                 net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, Protocol.Port)); // without any network too
-                await Task.Delay(MillisecondsBetweenQuestions, life);
+                Thread.Sleep(MillisecondsBetweenQuestions);
+                life.ThrowIfCancellationRequested();
             }
         }
         finally { net.Stop(); }
@@ -67,7 +72,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         bool AllAnswered() { lock (pings) return places.Count > 0 && places.All(p => pings.ContainsKey(p.Address)); }
         bool IsFound() => wanted != "" && Answered().Any(r => r.Code.Equals(wanted, StringComparison.OrdinalIgnoreCase));
         IReadOnlyList<Region> Answered() { lock (pings) return InOrder(places, pings); }
-    }, life);
+    }
 
     // The same on every computer: who began at the same moment as others must end up with them.
     static IReadOnlyList<Region> InOrder(List<(string Code, IPEndPoint Address)> listed, Dictionary<IPEndPoint, int> pings)

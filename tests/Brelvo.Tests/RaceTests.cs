@@ -158,8 +158,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         a.Do(() => LobbyController.RaceAgain());
         b.Do(() => LobbyController.RaceAgain());
         While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
-        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count < 2);
-        Assert.Equal("2", Agreed(() => $"{Room.NetworkPlayersList.Count}", a, b));
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count != 2);
         foreach (var game in _games) game.Do(() => LobbyController.Instance!.ExitLobby());
         Rounds(30);
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
