@@ -1,5 +1,6 @@
 // Rock cut and polished to black lacquer, its cracks mended with light. Raw stone where it was not cut.
-// LIVING patterns also sway, beat and shine from within; in DEEP ones all that lies below the lacquer.
+// LIVING patterns also sway, beat and shine from within; in DEEP ones all that lies below the lacquer. In broad floors (TIDE) light
+// rises and falls where it lies, which takes no second look-up.
 in vec3 normal; in vec3 toEye; in vec2 uv; in vec4 edge; in vec4 paint; in vec4 haze; in float glow; in vec3 mirror;
 #include "film.glsl"
 uniform sampler2D _AnimatedTex;   // r distance to the inlay line, g drifting light, b tone of the stone, a when a place has its turn to beat
@@ -46,6 +47,9 @@ void main() {
 #ifdef LIVING
     float flow = texture(_AnimatedTex, (at + slide * 2.0) * stream * _AnimatedTexTiling - fract(time * drift * vec2(_ScrollXSpeed, _ScrollYSpeed))).g;
     vec4 inlay = texture(_AnimatedTex, at + sway * (flow - 0.5));
+#elif defined(TIDE)
+    vec4 inlay = texture(_AnimatedTex, at, -3.0 * held);
+    float flow = abs(fract(inlay.g * 1.5 - time * drift.x) * 2.0 - 1.0); flow *= flow * (2.4 - 1.6 * flow);
 #else
     float flow = texture(_AnimatedTex, at * stream * _AnimatedTexTiling - fract(time * drift * vec2(_ScrollXSpeed, _ScrollYSpeed))).g;
     vec4 inlay = texture(_AnimatedTex, at, -3.0 * held);

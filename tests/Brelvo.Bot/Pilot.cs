@@ -161,7 +161,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         float time = 0;
         for (int i = first; i < _road.Length && i <= Surface + 4; i++)
         {
-            float height = place.Y - _road[i].Rider(_road[i].Length * .3f, 0).Y, root = rise * rise + 2 * gravity * height;
+            // A ramp behind pads has to be reached where it begins.
+            float there = _road[first].IsPad && !_road[i].IsPad ? 0 : _road[i].Length * .3f;
+            float height = place.Y - _road[i].Rider(there, 0).Y, root = rise * rise + 2 * gravity * height;
             if (root < 0 && i > first) continue; // too high
             float fall = root < 0 ? 0 : (rise + MathF.Sqrt(root)) / gravity, from = -_road[i].Along(place), way = speed * fall;
             // The farthest pad that he can reach, as he can brake for it; the first ramp that he doesn't fly over.

@@ -3,6 +3,7 @@ using Brelvo.Engine.Desktop;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Player.Look;
 using Brelvo.Game.Setup;
 
 namespace Brelvo.Bot;
@@ -12,15 +13,18 @@ static class Race
 {
     const string
         Racers = "racers", Windows = "windows", Minutes = "minutes", Room = "room", Lobby = "lobby", Script = "script",
-        Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill";
+        Size = "size", Draws = "draws", Hurry = "hurry", Late = "late", Leave = "leave", Kill = "kill", Again = "again";
     const float UnseenFrame = 1 / 50f;
 
-    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill);
+    static Arguments Read(string[] words) => new(words, Racers, Windows, Minutes, Room, Lobby, Script, Size, Draws, Hurry, Late, Leave, Kill, Again);
 
     static LevelInformation LevelOf(Arguments options) =>
         LevelCatalogue.All.Levels.FirstOrDefault(l =>
             l.Mode == LevelMode.Simple && $"{l.LevelNumber}" == (options.Names.FirstOrDefault() ?? "2"))
             ?? throw new ArgumentException($"There is no level {options.Names[0]}.");
+
+    static PlayScript? Inputs(string? file) =>
+        file == null ? null : new(file) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage };
 
     /// <summary>Starts the racers and tells what they say.</summary>
     public static int Run(string[] words)
@@ -66,12 +70,11 @@ static class Race
         var driver = new RaceDriver
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
-            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue), Again = (int)options.Number(Again, 0),
             Level = level,
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),
-            InLobby = isFirst && options[Lobby] is { } lobby ? new PlayScript(lobby) : null,
-            InRace = isFirst && options[Script] is { } script ? new PlayScript(script) : null,
+            InLobby = isFirst ? Inputs(options[Lobby]) : null, InRace = isFirst ? Inputs(options[Script]) : null,
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
         };
         // Whoever ends the race ends all of them.

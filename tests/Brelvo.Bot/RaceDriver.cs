@@ -26,6 +26,8 @@ sealed class RaceDriver : Component
     public required float Late { get; init; }
     public required float Leave { get; init; }
     public required float Kill { get; init; }
+    /// <summary>They stay together for so many races more.</summary>
+    public required int Again { get; init; }
     /// <summary>Inputs beside the pilot's.</summary>
     public PlayScript? InLobby { get; init; }
     public PlayScript? InRace { get; init; }
@@ -35,7 +37,7 @@ sealed class RaceDriver : Component
     readonly Dictionary<int, (Plan Plan, int Surface)> _plans = [];
     readonly Random _dice = new();
     Pilot? _pilot;
-    int _stage, _losses;
+    int _stage, _losses, _race;
     float _inStage;
 
     static MultiplayerController Room => MultiplayerController.Instance!;
@@ -89,9 +91,18 @@ sealed class RaceDriver : Component
             LobbyController.Instance!.Ready();
             await Race(float.MaxValue, life);
         }
-        await MainThread.RealSeconds(LookAround, life);
-        Tell(Room.IsConnected ? "results" : "lost");
-        await MainThread.RealSeconds(1, life); // a picture comes with the next frame
+        await SeeResults(life);
+        for (_race = 1; _race <= Again; _race++)
+        {
+            LobbyController.RaceAgain();
+            await MainThread.Until(() => !GameController.IsGameScene, life);
+            await MeetAll(life);
+            await MainThread.RealSeconds(LookAround, life);
+            Tell("lobby");
+            LobbyController.Instance!.Ready();
+            await Race(float.MaxValue, life);
+            await SeeResults(life);
+        }
         Application.Quit();
     }
 
@@ -100,7 +111,16 @@ sealed class RaceDriver : Component
         await MainThread.Until(() => !GameController.IsGameScene && MenuController.InstanceOrNone is { IsLoaded: true }, life);
         await MainThread.RealSeconds(after + 1, life);
         LobbyController.Instance!.FindOrCreateLobby(Level, Code);
-        await MainThread.Until(() => Room.NetworkPlayersList.Count(p => p.State.IsInitialized) >= Racers, life);
+        await MeetAll(life);
+    }
+
+    Task MeetAll(CancellationToken life) => MainThread.Until(() => Room.NetworkPlayersList.Count(p => p.State.IsInitialized) >= Racers, life);
+
+    async Task SeeResults(CancellationToken life)
+    {
+        await MainThread.RealSeconds(LookAround, life);
+        Tell(Room.IsConnected ? "results" : "lost");
+        await MainThread.RealSeconds(LookAround, life); // others may still run, and a picture comes with the next frame
     }
 
     /// <summary>True when he leaves before the end.</summary>
@@ -130,6 +150,7 @@ sealed class RaceDriver : Component
 
     void Tell(string what)
     {
+        if (_race > 0) what = $"again-{_race}-{what}";
         Picture?.Invoke(what);
         if (Room.GetStateAuthorityPlayer() == null) { RealGame.Say($"{what}: alone"); return; }
         var race = MultiplayerLevelBestTime.InstanceOrNone;

@@ -66,7 +66,7 @@ sealed class Track
         }
         _wants.Sort();
         foreach (var thing in things)
-            if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain })
+            if (thing.What is StrikeDesign { Kind: StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Home })
                 _hazards.Add((thing.Position, new(Witness.Reach(thing.What)), thing.Heading));
             else if (thing.What is ObstacleDesign obstacle)
                 for (int i = 0; i <= (obstacle.Swing == 0 ? 0 : 4); i++) // a swinging one counts everywhere on its way
@@ -76,7 +76,7 @@ sealed class Track
     /// <summary>What a rider wants to reach.</summary>
     static bool IsGood(Thing thing) =>
         thing is KnifeDesign or WalkerDesign { Deadly: false } or TurretDesign or ZoneDesign or RobotDesign
-            or StrikeDesign { Kind: not (StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Refill) };
+            or StrikeDesign { Kind: not (StrikeKind.Bomb or StrikeKind.Drain or StrikeKind.Refill or StrikeKind.Home) };
 
     static Vector3 Flat(Vector3 v) => v with { Y = 0 };
 

@@ -25,7 +25,7 @@ public sealed class Racer : INetworked
     void INetworked.OnTick(float seconds) => Ticked?.Invoke(this);
 
     [Remote] public void Say(string text, int number) => Heard.Add($"{Network.Session.Caller}: {text} {number}");
-    [Remote(OwnerOnly = true)] public void Win(float time, Matchmaking any) => Heard.Add($"won {time} {any}, time {Time}");
+    [Remote(OwnerOnly = true)] public void Win(float time, Matchmaking any) => Heard.Add(FormattableString.Invariant($"won {time} {any}, time {Time}"));
 }
 
 /// <summary>Objects without bodies.</summary>

@@ -41,6 +41,7 @@ public sealed class HandMovesRoom : Room
         protected override void OnStart()
         {
             Rig.Animations.SetDefaultWeapon();
+            Rig.Hands.SetDefaultItem();
             Run(Play());
         }
 

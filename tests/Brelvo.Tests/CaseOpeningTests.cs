@@ -83,6 +83,18 @@ public class CaseOpeningTests : OpenMenu
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(0, 1), InlineData(1, 0)]
+    public void Who_has_a_case_of_the_pass_opens_it_undisturbed(int owned, int offers)
+    {
+        DebugParameters.Build = DebugParameters.Build with { Purchases = true };
+        int offered = 0;
+        MenuEventsManager.OnPremiumNeed.Add(() => offered++);
+        var ofPass = CasesData.AllCases.First(c => c.CaseTypeValue == CaseInfo.CaseType.Premium);
+        if (owned > 0) CaseInventory.AddMultipleCasesToInventory(ofPass, owned);
+        CaseStore.OpenCaseWindow(ofPass);
+        Assert.Equal(offers, offered);
+    }
+
     [Fact]
     public void The_free_case_comes_once_an_hour_and_is_the_one_that_was_asked_for()
     {

@@ -66,4 +66,16 @@ public class ChallengeTutorialTests : PlayedLevel
         Assert.True(SaveManager.SURF_TUTORIAL_IS_COMPLETED && SaveManager.BHOP_TUTORIAL_IS_COMPLETED);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void Who_has_learnt_to_steer_and_to_jump_is_only_stopped_for_what_is_new()
+    {
+        SaveManager.SURF_TUTORIAL_IS_COMPLETED = true;
+        Play(Level(5, name: "Challenge Tutorial"));
+        Enter("control");
+        Enter("jump bt");
+        Assert.Equal((-1, true), (Lesson, Gate.IsGameProcessPlaying));
+        GameEventsManager.CollectWeaponBonus(WeaponBonusInformation.Of(default));
+        Assert.Equal(7, Lesson);
+    }
 }

@@ -1,4 +1,5 @@
 using Brelvo.Game.Cases;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub;
 using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Hub.Quests;
@@ -169,12 +170,18 @@ public class HubTests : PlayedLevel
             course.UpdateTime();
         }
 
+        bool HasKnife() => Scenes.Find<WeaponBonus>() is { IsCollected: false };
+
         RunFor(.5f);
         course.FinishParkour();
         Assert.Null(Best()); // nobody is that fast
+        Assert.False(HasKnife());
         RunFor(50);
+        Assert.True(HasKnife());
+        Scenes.Find<WeaponBonus>()!.Collect(course.Object);
         course.FinishParkour();
         RunFor(42.5f);
+        Assert.True(HasKnife()); // each run has its own
         course.FinishParkour();
         RunFor(50);
         course.FinishParkour();

@@ -4,6 +4,7 @@ using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Menu.Selection;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation.RewardValue;
@@ -27,7 +28,9 @@ public class LevelCatalogueTests : Fresh
             var hidden = stages.SelectMany(s => s.Things)
                 .Select(t => t switch { SecretDesign s => (s.Id, s.Locked), RobotDesign r => (r.Secret, false), _ => default })
                 .Where(s => s.Item1 != null).Order();
-            var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret)
+            var together = level.MenuLevelReward!.Rewards.SelectMany(r => r.ChildrenRewardIds).ToList();
+            Assert.All(together, id => Assert.Equal(RewardAchievementWay.Secret, level.MenuLevelReward.GetRewardByID(id)?.RewardWay));
+            var paid = level.MenuLevelReward.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret && !together.Contains(r.RewardId))
                 .Select(r => (r.RewardId, r.HiddenBreakablesReward)).Order();
             Assert.True(
                 hidden.SequenceEqual(paid),
@@ -73,6 +76,15 @@ public class LevelCatalogueTests : Fresh
                 (hard.LevelNumber, hard.NeedPassLevelToOpenThis, hard.NextLevelInformation?.LevelName ?? " Hard"));
         }
         Nothing(_levels.AllNormalLevelsInfo.Except(way).Select(l => $"No level leads to {l.LevelName}."));
+    }
+
+    [Fact]
+    public void Challenges_are_counted_apart_and_a_loss_on_any_first_stage_begins_the_time_anew()
+    {
+        var challenges = _levels.GetLevelInformations(LevelInformation.LevelGameplay.Challenge, null);
+        Assert.Equal(_levels.AllLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Challenge), challenges);
+        Assert.NotEmpty(challenges);
+        Assert.Equal([true, false], challenges[0].StageReferences.Take(2).Select(s => AssetCatalogue.All.Find<SceneObject>(s)!().Get<Stage>()!.RefreshTimerWhenLose));
     }
 
     [Fact]

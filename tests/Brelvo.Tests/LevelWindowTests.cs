@@ -1,6 +1,9 @@
+using System.Text.RegularExpressions;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
+using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Services.Adverts;
@@ -56,6 +59,29 @@ public class LevelWindowTests : PlayedLevel
         Assert.False(ButtonOf("pause.resume").IsUsable);
         Assert.Empty(Errors);
     }
+
+    [Theory]
+    [InlineData("Tutorial")]
+    [InlineData("Surf Endless Easy")]
+    [InlineData(LevelInformation.Hub)]
+    public void All_texts_follow_the_language_in_the_middle_of_a_run(string level)
+    {
+        SaveManager.TUTORIALS_COMPLETED.Add("visit_polygon"); // or a message of the harbour waits for him
+        Play(LevelCatalogue.All.Levels.First(l => l.LevelName == level));
+        PlayFor(8); // the welcome has gone
+        GameEventsManager.Pause();
+        PlayFor(.5f);
+        SettingsSetup.SetLanguage(LocalizationManager.Russian);
+        Nothing(English());
+        GameEventsManager.Resume();
+        PlayFor(.5f);
+        Nothing(English());
+    }
+
+    static IEnumerable<string> English() =>
+        from label in Canvases.All.SelectMany(Below).OfType<Label>()
+        where label is { IsActive: true, Parent: not KeyCap } && Regex.IsMatch(label.Text, "[A-Za-z]{3}")
+        select label.Text;
 
     [Fact]
     public void The_jump_key_skips_the_intro_only_while_no_window_lies_before_it()

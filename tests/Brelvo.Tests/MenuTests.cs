@@ -58,6 +58,21 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
+    public void Whatever_the_player_uses_is_heard_once()
+    {
+        Open(completed: 10);
+        List<string> heard = [];
+        Sounds.Played.Add(heard.Add);
+        foreach (string text in new[] { "Settings", "In the level", "Show hands", "Reset" })
+        {
+            var control = Seen().OfType<Control>().First(c => Texts(c).Contains(text));
+            control.Submit();
+            Frames(1);
+        }
+        Assert.Equal(["Open window", "Interface click 1", "Checkbox off", "Interface click 2"], heard);
+    }
+
+    [Fact]
     public void There_is_one_window_of_a_kind_and_the_topmost_closes_first()
     {
         Open();

@@ -100,8 +100,9 @@ public class MiniGameWindowTests : OpenMenu
         long coins = SaveManager.CURRENCY_LONG;
         for (int i = 0; i < 6; i++) { ButtonOf("Put in").OnClick!(); Frames(2); }
         Assert.Equal(6, SaveManager.COLLECTED_IN_COLLECTION_ITEMS_ID.Count);
+        int waiting = MenuNews.Of("games.album");
         for (int i = 0; i < 2; i++) { Seen().OfType<CompletionRewardView>().First().OnClick!(); Frames(3); }
-        Assert.Equal(coins + 3000, SaveManager.CURRENCY_LONG);
+        Assert.Equal((coins + 3000, waiting - 1), (SaveManager.CURRENCY_LONG, MenuNews.Of("games.album")));
         Assert.Empty(Errors);
     }
 }

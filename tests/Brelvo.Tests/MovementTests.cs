@@ -114,6 +114,18 @@ public class MovementTests : Fresh
     }
 
     [Fact]
+    public void A_jump_that_is_cut_off_no_longer_counts_as_held()
+    {
+        var course = OnFloor();
+        Seconds(2);
+        Devices.Press(Key.Space);
+        Seconds(.2f);
+        Assert.False(course.Controller.movementValues.CurrentJumpState.FullComplete);
+        GameEventsManager.EnergyBarrier();
+        Assert.True(course.Controller.movementValues.CurrentJumpState.FullComplete);
+    }
+
+    [Fact]
     public void A_jump_just_after_leaving_a_ramp_is_flatter_and_much_faster()
     {
         var course = OnRamp(120);

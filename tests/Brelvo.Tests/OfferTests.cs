@@ -1,9 +1,10 @@
 using Brelvo.Game.Cases;
-using Brelvo.Game.Rewards;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
@@ -73,13 +74,32 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
+    public void What_comes_by_itself_leads_nobody_away_from_the_lobby()
+    {
+        bool came = false;
+        Open();
+        Pages.Open("Lobby");
+        MenuWindowsLoader.Offer(() => came = true);
+        Seconds(3);
+        Assert.False(came);
+        Pages.OpenFirst();
+        Seconds(1);
+        Assert.True(came);
+    }
+
+    [Fact]
     public void After_an_advert_comes_a_present_and_for_more_adverts_the_next_ones()
     {
         Visit(0, Day);
         var presents = Live(new AdsReward());
         SaveManager.TIME_LEFT = 100;
+        var room = Live(new MultiplayerController { EnabledMultiplayer = true });
         InterstitialAdsController.OnInterstitialAdClosed.Raise();
         var window = MenuWindowsLoader.Load<AdsRewardView>();
+        Frames(2);
+        Assert.False(window.IsActivated()); // others wait for nobody who takes presents
+        room.EnabledMultiplayer = false;
+        Frames(2);
         Assert.True(window.IsActivated());
         long coins = CurrencyWallet.GetCurrency();
         for (int advert = 0; advert < AdsReward.maxRewardedAdsPerOneView; advert++)
@@ -107,19 +127,17 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
-    public void Two_adverts_a_day_pay_in_coins_then_none_is_ready()
+    public void An_advert_pays_in_coins_then_the_next_one_waits_three_minutes()
     {
         DebugParameters.Build = new() { Connection = true };
         Now(Day);
-        int failed = 0, asked = 0;
-        AdsEvents.OnRewardedAdsFailed.Add(() => failed++);
-        ShopOffersWindow.OnGetRewardForAds.Add(() => { asked++; RewardedAdsController.OnEarnedReward!(); });
-        for (int i = 0; i < 3; i++) ShopOffersWindow.StartWatchRewardAd();
-        Assert.Equal((2, 1), (asked, failed));
-        Assert.Equal(179, ShopOffersWindow.AdvertWait.TotalSeconds);
-        Now(Day.AddDays(1));
-        Assert.True(ShopOffersWindow.CanWatch);
+        long coins = SaveManager.CURRENCY_LONG;
+        ShopOffersWindow.OnGetRewardForAds.Add(() => RewardedAdsController.OnEarnedReward!());
         ShopOffersWindow.StartWatchRewardAd();
-        Assert.Equal(3, asked);
+        Assert.Equal(coins + ShopOffersWindow.currencyRewardAds, SaveManager.CURRENCY_LONG);
+        Assert.Equal(179, ShopOffersWindow.AdvertWait.TotalSeconds);
+        Assert.False(ShopOffersWindow.CanWatch);
+        Now(Day.AddMinutes(3));
+        Assert.True(ShopOffersWindow.CanWatch);
     }
 }

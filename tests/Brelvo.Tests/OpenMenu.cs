@@ -9,7 +9,10 @@ public abstract class OpenMenu : Fresh
     protected static LevelsHandler Levels => LevelsHandler.Instance!;
     protected static WindowManager Pages => Canvases.All.SelectMany(c => c.Children).OfType<WindowManager>().Single();
 
-    protected OpenMenu()
+    protected OpenMenu() => Prepare();
+
+    /// <summary>What lives as long as the program.</summary>
+    protected static void Prepare()
     {
         foreach (var manager in (Component[])[new LocalizationManager(), new LevelsHandler(), new SceneLoader { IsLoadingScene = false }])
             Scenes.Lasting.Add(new SceneObject { Components = { manager } });

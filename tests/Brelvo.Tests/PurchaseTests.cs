@@ -75,7 +75,7 @@ public class PurchaseTests : OpenMenu
             SaveManager.PREMIUM_IAP_COLLECTED.AddRange([4, 5, 6, 8, 9, 1000]);
             MenuEventsManager.OnDropItems.Add(dropped => items += dropped.Count);
         });
-        Assert.Equal((6, 0L, 0L), (items, Owned.Coins, Owned.Ascents)); // gradient and space
+        Assert.Equal((9, 0L, 0L), (items, Owned.Coins, Owned.Ascents)); // gradient and space, and a thank-you
     }
 
     [Fact]

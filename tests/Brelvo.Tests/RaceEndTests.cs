@@ -163,6 +163,7 @@ public sealed class RaceEndTests : RaceRoom
         Assert.Equal((0, 7), (seen.Stage, seen.Place.Z), Close);
         seen.Go(1);
         Assert.Equal((true, 1, 5), (seen.IsOver, seen.Stage, seen.Place.Z));
+        Assert.Equal(.95f, seen.InStage, .01f);
     }
 
     static bool Close((int Stage, float Z) a, (int Stage, float Z) b) => a.Stage == b.Stage && MathF.Abs(a.Z - b.Z) < .5f;

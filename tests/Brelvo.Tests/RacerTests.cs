@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Items;
@@ -56,6 +57,9 @@ public sealed class RacerTests : RaceRoom
         Calls(1, _other, "RPC_TryAgain");
         Frames(1);
         Assert.True(AreSeen(_other));
+        MultiplayerEventsManager.WatchReplay(_other.CachedPlayerData); // shows what was
+        Frames(1);
+        Assert.False(AreSeen(_other));
         Assert.Empty(Errors);
     }
 
@@ -122,6 +126,17 @@ public sealed class RacerTests : RaceRoom
         Frames(2);
         Assert.Contains(Run.GetCurrentStage()!.Object.All<MoneyCase>(), c => c.Object.IsActive); // the stage was only watched before
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_moves_by_a_clock_stands_where_it_stands_for_who_is_watched()
+    {
+        const float ThereAndBack = 100;
+        var blades = Run.GetCachedStageByIndex(1).Object.Add(new SceneObject { Components = { new DynamicObstacle { Move = Vector3.UnitX, Seconds = ThereAndBack } } });
+        for (int i = 0; i < 5; i++) IsAt(_other, 1, There); // a second each
+        MultiplayerEventsManager.Observe(_other);
+        IsAt(_other, 1, There);
+        Assert.Equal(6, MathF.Acos(1 - 2 * blades.LocalPosition.X) / MathF.Tau * ThereAndBack, .3f);
     }
 
     static PlayerAnimationsController Hand => Scenes.Find<PlayerAnimationsController>()!;

@@ -177,5 +177,6 @@ public class ResearchTests : Fresh
         Assert.True(ArtifactsLaboratoryController.Upgrade(compass, recipes));
         Assert.Equal((ArtifactInformation.Crafted, 0), (compass.GetLevel(), SaveManager.SAVED_CASES_DICTIONARY.GetValueOrDefault(compass.CaseCost.ID)));
         Assert.False(ArtifactsLaboratoryController.Upgrade(compass, recipes));
+        Assert.Equal(["not enough!", "level error!"], Errors);
     }
 }

@@ -56,7 +56,8 @@ public class RewardDataTests : Fresh
                          let id = thing switch { SecretDesign s => s.Id, RobotDesign r => r.Secret, _ => "" }
                          where id != ""
                          select id;
-            Assert.Equal(level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret).Select(r => r.RewardId).Order(), hidden.Order());
+            var paid = level.MenuLevelReward!.Rewards.Where(r => r.RewardWay == RewardAchievementWay.Secret);
+            Assert.Equal(paid.Select(r => r.RewardId).Except(paid.SelectMany(r => r.ChildrenRewardIds)).Order(), hidden.Order());
         }
         Assert.Distinct(levels.Levels.SelectMany(l => l.MenuLevelReward!.Rewards).Select(r => r.RewardId));
     }

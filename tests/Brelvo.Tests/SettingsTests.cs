@@ -42,11 +42,13 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
-    public void The_steering_that_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
+    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
     {
-        (SaveManager.IS_SAVED, CONTROL_TYPE) = (false, (int)ControlType.WASD);
+        SaveManager.IS_SAVED = false;
+        DevicePower.Current.ChooseForStart();
+        (CONTROL_TYPE, GRAPHICS_TYPE, DRAWING_DISTANCE) = ((int)ControlType.WASD, 2, 2500);
         _page.Setup.UpdateSettings();
-        Assert.Equal(ControlType.WASD, PlayerControlSettingsManager.GetCurrentControlType());
+        Assert.Equal((ControlType.WASD, 2, 2500f), (PlayerControlSettingsManager.GetCurrentControlType(), GRAPHICS_TYPE, DRAWING_DISTANCE));
     }
 
     [Fact]
@@ -109,6 +111,36 @@ public class SettingsTests : UiRig
         SettingChanges.ChangeBloom(glow);
         SettingChanges.ChangeColorGrading(colours);
         Assert.Equal(shown, now == null ? "" : $"{now.Glow} {now.Contrast}");
+    }
+
+    [Fact]
+    public void What_the_player_changes_is_in_the_save_at_once()
+    {
+        Live(new SaveManager());
+        Frames(1);
+        Show(_page);
+        _page.Choose(0);
+        Setting("settings.invert").Row.Submit();
+        Assert.True(SaveManager.LoadFromCache(nameof(INVERT_CONTROL), false));
+    }
+
+    [Fact]
+    public void Parts_of_the_display_are_arranged_as_large_as_the_player_will_see_them_and_stay_on_the_screen()
+    {
+        Canvases.InterfaceSize = 1.3f;
+        var real = new Widget { Width = 200, Height = 20 };
+        Scenes.Current.Add(new Canvas { FollowsInterfaceSize = true, Children = { real } });
+        HudLayout.Apply(real, "cases");
+        var editor = _page.Find<SettingsSetup>(true)!._customizationControlSettings!;
+        Show(_page);
+        editor.Open();
+        Seconds(1);
+        var handle = (Widget)editor._dragUiElements.Single(h => h.ID == "cases").Object;
+        Assert.Equal(real.PixelBox.Corner, handle.PixelBox.Corner);
+        Assert.Equal(real.PixelBox.Width, handle.PixelBox.Width);
+        Drag(handle.PixelBox.Center, new(500, -300));
+        Frames(1);
+        Assert.Equal((1280, 0), (handle.PixelBox.Right, handle.PixelBox.Y));
     }
 
     [Fact]

@@ -48,6 +48,20 @@ public class SmallServiceTests : OpenMenu
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Pages_elsewhere_are_offered_to_who_has_learned_to_play(bool hasLearned)
+    {
+        List<string> opened = [], told = [];
+        Link.Opener = page => { opened.Add(page); return true; };
+        SocialButton.OnSocialButtonClick.Add(told.Add);
+        SocialButton.Data = new(Network: "https://example.org/page", Chat: "https://example.org/chat");
+        Open(3, () => SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = hasLearned);
+        foreach (var button in Seen().OfType<Button>().Where(b => b.Hint?.StartsWith("menu.our_") == true).ToList()) button.Click();
+        Assert.Equal(hasLearned ? ["https://example.org/page", "https://example.org/chat"] : [], opened);
+        Assert.Equal(hasLearned ? ["vk", "tgchat"] : [], told);
+    }
+
+    [Theory]
     [InlineData(AppsMarket.GooglePlay, "", false, 0), InlineData(AppsMarket.GooglePlay, "https://example.org/", true, 1)]
     [InlineData(AppsMarket.Rustore, "", true, 0), InlineData(AppsMarket.CrazyGames, "", true, 0)]
     public void Whoever_knows_the_game_is_asked_for_a_rating_once(AppsMarket market, string page, bool isAsked, int pages)
@@ -81,6 +95,35 @@ public class SmallServiceTests : OpenMenu
         Seconds(1);
         for (int i = 0; i < 2; i++) ButtonOf("Copy text, save picture").Click();
         Assert.Equal((1, true), (shared, Clipboard.Text.Contains("Brelvo")));
+    }
+
+    [Fact]
+    public void An_icon_on_the_desktop_starts_the_game_and_pays_once()
+    {
+        string place = Directory.CreateTempSubdirectory().FullName;
+        (DesktopIcon.Folder, DesktopIcon.Program) = (Directory.CreateDirectory($"{place}/desktop").FullName, $"{place}/a $50 game");
+        File.WriteAllText(DesktopIcon.Program, "");
+        Open(3);
+        Pages.Open("Settings");
+        var settings = Pages.Children.OfType<SettingsPage>().Single();
+        settings.Choose(6);
+        bool isOffered() => Texts(settings).Contains("Icon on the desktop");
+        long coins = SaveManager.CURRENCY_LONG;
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(isOffered());
+            Seen(settings).OfType<ListRow>().First(row => Texts(row).Contains("Icon on the desktop")).Submit();
+            Frames(2);
+            ButtonOf("Add it").Click();
+            Seconds(1);
+            Assert.Equal((false, false), (isOffered(), Window<ShortcutDialogWindowView>().IsActivated()));
+            string icon = Directory.GetFiles(DesktopIcon.Folder).Single();
+            if (OperatingSystem.IsLinux()) Assert.Contains($"Exec=\"{place}/a \\\\$50 game\"", File.ReadAllLines(icon));
+            File.Delete(icon);
+            YandexWebGL.OnCanShowShortcutDialog.Raise(false);
+        }
+        Assert.Equal(coins + 15_000, SaveManager.CURRENCY_LONG);
+        Directory.Delete(place, true);
     }
 
     [Theory]

@@ -50,10 +50,12 @@ public class StartSettingsTests : Fresh
         Begin(firstStart: false, () =>
         {
             (SaveSettingsValues.FRAMES_LIMIT, SaveSettingsValues.FOV, SaveSettingsValues.CONTROL_TYPE) = (120, 100, 2);
-            SaveSettingsValues.LOD_ENABLED = false;
+            (SaveSettingsValues.LOD_ENABLED, SaveSettingsValues.WHOLE_SCREEN) = (false, true);
             (SaveSettingsValues.UI_QUALITY, SaveSettingsValues.NUMBER_OF_ASTEROIDS, SaveSettingsValues.DRAWING_DISTANCE) = (3, 3, 1234);
         });
-        Assert.False(MeshRenderer.SimplifiesFarAway);
+        Assert.Equal((false, true), (MeshRenderer.SimplifiesFarAway, Screen.IsWhole));
+        Screen.IsWhole = false; // by its key
+        Assert.False(SaveManager.LoadFromCache(nameof(SaveSettingsValues.WHOLE_SCREEN), true));
         Assert.Equal((120, 90, 1234f), (Application.FrameLimit, SaveSettingsValues.FOV, SaveSettingsValues.DRAWING_DISTANCE));
         Assert.Equal((0, ControlType.WASD), (LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
 

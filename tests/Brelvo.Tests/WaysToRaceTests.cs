@@ -5,6 +5,7 @@ using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Portals;
 using Brelvo.Network;
 using Brelvo.Network.Server;
 
@@ -217,5 +218,23 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
 
         IEnumerable<string> Asked() =>
             wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));
+    }
+
+    [Theory]
+    [InlineData("12", "fr1234567", true)]
+    [InlineData("987654", "fr1234567", false)]
+    [InlineData("twelve", "fr1234567", false)]
+    [InlineData("12", null, false)]
+    public void An_invitation_leads_into_its_room_from_the_menu_and_before_it(string level, string? code, bool leads)
+    {
+        Dictionary<string, string> invitation = new() { ["lId"] = level, ["lm"] = "1" };
+        if (code != null) invitation["c"] = code;
+        List<(int, string)> rooms = [];
+        LobbyController.OnNewLobby.Add((entered, name) => rooms.Add((entered.LevelNumber, name)));
+        (CrazyGamesWebGL.ContinueMultiplayerLobby, CrazyGamesWebGL.InviteRoomParameters) = (true, invitation);
+        Open(5);
+        Assert.Equal(leads ? [(12, code!)] : [], rooms);
+        CrazyGamesWebGL.OnJoinRoom.Raise(invitation);
+        Assert.Equal(leads ? 2 : 0, rooms.Count);
     }
 }

@@ -38,6 +38,7 @@ public static class GameWindow
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         using (new LinuxDisplay()) Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened: the display knows no OpenGL 3.3.");
+        WearIcon();
         Raylib.SetExitKey(KeyboardKey.Null);
         Polled.Add(RealInput.Read);
         Log.Info($"Drawn by {GraphicsCard.Name}.");
@@ -61,6 +62,13 @@ public static class GameWindow
             Raylib.CloseWindow();
             foreach (var signal in listening) signal.Dispose();
         }
+    }
+
+    static void WearIcon()
+    {
+        var icon = Raylib.LoadImage(DesktopIcon.Picture);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
     }
 
     /// <summary>What nobody holds any more goes back to the system. The game stands still meanwhile: for moments in which nothing moves.</summary>

@@ -59,8 +59,14 @@ public sealed class CaseInfo : IJsonOnDeserialized
 
     public float GetAllChancePoints() => Weights.Sum();
 
-    // A rarity that the case doesn't hold takes no share.
-    float[] Weights => field ??= [.. Chances.Select((chance, rarity) => ContainedItems.Any(i => (int)i.SkinItemRarity == rarity) ? chance : 0)];
+    float[] Weights => field ??= [.. Chances.Select((chance, rarity) => WeightOf((SkinItemRarity)rarity, chance))];
+
+    float WeightOf(SkinItemRarity rarity, float chance)
+    {
+        if (!ContainedItems.Any(i => i.SkinItemRarity == rarity)) return 0; // what the case doesn't hold takes no share
+        if (chance == 0) Log.Error($"{TechName} Case have skins this rarity: {rarity} but chance equals 0!");
+        return chance;
+    }
 
     public bool CanBuy() => Reached() >= Needed;
 

@@ -16,5 +16,6 @@ sealed class CaseSaves : ISaveTriggers, ISaveReader
         saves.Listen(CaseInventory.OnOpenMultipleCase, (_, _) => saves.SaveEquipment());
         saves.Listen(PlatformPatternsInventory.OnCollectItem, _ => saves.SaveEquipment());
         saves.Listen(PlatformPatterns.OnEquipItem, saves.SaveEquipment);
+        saves.Listen([MenuEventsManager.OnUpdateFavoritesCases, MenuEventsManager.OnUpdateFavoritesPatterns], SaveManager.SaveEquipment);
     }
 }

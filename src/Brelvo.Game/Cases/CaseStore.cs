@@ -23,7 +23,7 @@ public static class CaseStore
         if (!IsScrollingCase) CurrentCaseInfo = caseInfo;
         SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
         MenuEventsManager.OpenCaseWindow(CurrentCaseInfo!);
-        if (NeedsPass(CurrentCaseInfo!)) MenuEventsManager.PremiumNeed();
+        if (NeedsPass(CurrentCaseInfo!) && !CaseInventory.ContainsInInventory(CurrentCaseInfo!.ID)) MenuEventsManager.PremiumNeed(); // whoever has one may open it
     }
 
     public static bool NeedsPass(CaseInfo caseInfo) => caseInfo.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.NeedsPass;

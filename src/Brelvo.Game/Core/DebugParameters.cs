@@ -13,6 +13,7 @@ public static class DebugParameters
         public bool Purchases { get; init; }
         public bool? Connection { get; init; }
         public string NewerVersion { get; init; } = "";
+        public string CodeKey { get; init; } = "";
         public bool DebugLog { get; init; }
         public bool DebugFunctions { get; init; }
         public Flags Debug { get; init; } = new();
@@ -41,6 +42,8 @@ public static class DebugParameters
     public static bool? Connection() => Build.Connection;
     /// <summary>That a store would offer; empty for none.</summary>
     public static string NewerVersion => Build.NewerVersion;
+    /// <summary>Seals gift codes.</summary>
+    public static string CodeKey => Build.CodeKey;
     public static bool EnabledDebugLog() => Build.DebugLog;
     public static bool GetEnableDebugFunctionsOnDevice() => Build.DebugFunctions;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
@@ -21,7 +22,11 @@ public sealed record HubZones
         : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe);
 
     /// <param name="Finish">The island on which the run ends.</param>
-    public sealed record Course(string Finish, Secret[] Secrets);
+    public sealed record Course(string Finish, Secret[] Secrets, Knife[] Knives);
+
+    /// <summary>One to borrow, that only hangs there while somebody runs.</summary>
+    /// <param name="Piece">Counts from 1.</param>
+    public sealed record Knife(WeaponBonusType Weapon, int Piece, float At, float Up);
 
     /// <param name="Seconds">The record that opens it; 0 for any.</param>
     public sealed record Secret(string Id, float Seconds);

@@ -49,10 +49,13 @@ public sealed partial class HudController : MonoSingleton<HudController>
         Listen(GameEventsManager.OnRestart, ShowStage);
         Listen(GameEventsManager.OnLevelComplete, SwipeSectionToMainScreen);
         UpdateHudElements();
-        _textLevelName.Text = Level.GetLevelInformation().TranslatedName;
+        Listen(LocalizationManager.OnLanguageChanged, ShowLevel);
+        ShowLevel();
         ShowStage();
         SwipeSectionToMainScreen();
     }
+
+    void ShowLevel() => _textLevelName.Text = Level.GetLevelInformation().TranslatedName;
 
     static LevelGameData Level => LevelController.Instance!.GetGameData();
 

@@ -101,7 +101,7 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     /// <param name="viewKnife">Shows the new item in 3D, if the player is in the menu.</param>
     public void AddNewSkin(int skinID, bool viewKnife)
     {
-        if (!Receive(skinID)) { Log.Error($"{skinID}: this skin item not found by type!AddNewSkin"); return; }
+        if (!Receive(skinID)) { Log.Error($"this skin item not found by type!AddNewSkin {skinID}"); return; }
         Welcome(InformationController.Find(skinID)!, viewKnife);
     }
 
@@ -118,7 +118,7 @@ public abstract class Inventory(SkinItemType type, GameEvent<SkinInfo> onDropIte
     public void AddMultipleSkins(List<SkinInfo> skinInfos)
     {
         foreach (var skinInfo in skinInfos)
-            if (!Receive(skinInfo.ID)) Log.Error($"{skinInfo.ID}: this skin item not found by type!AddMultipleSkins");
+            if (!Receive(skinInfo.ID)) Log.Error($"this skin item not found by type!AddMultipleSkins {skinInfo.ID}");
         MenuEventsManager.DropItems(skinInfos);
         ReloadInventoryData();
         Sounds.Play("Item drop");

@@ -36,10 +36,7 @@ public sealed class InventoryUI(Inventory inventory) : MainWindowAddressable
 
     static void Favour(SkinInfo item)
     {
-        var favourites = SaveManager.FAVORITES_EQUIPMENT_ID_LIST;
-        bool isOne = !favourites.Remove(item.ID);
-        if (isOne) favourites.Add(item.ID);
-        SoundPlayer.InstanceOrNone?.Switched(isOne);
+        Favourites.Turn(SaveManager.FAVORITES_EQUIPMENT_ID_LIST, item.ID);
         MenuEventsManager.UpdateFavoritesEquipment();
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class LevelGameData
 
     public Stage? GetCurrentStage() => _currentStage.OrNone();
     public int GetCurrentStageIndex() => _currentStageIndex;
+    /// <summary>The stage on the screen: the player's own, or the one of somebody whom he watches.</summary>
+    public int SeenStageIndex { get; private set; }
     public int GetStageIndex(Stage stage) => _cachedLevelStagesList.IndexOf(stage);
     public Stage GetCachedStageByIndex(int index) => _cachedLevelStagesList[index];
     public IReadOnlyList<string> GetStagePrefabReferences() => GetLevelInformation().StageReferences;
@@ -138,7 +140,7 @@ public sealed partial class LevelGameData
 
     void UpdateCurrentStageIndex()
     {
-        if (_cachedLevelStagesList.IndexOf(_currentStage!) is >= 0 and var index) _currentStageIndex = index;
+        if (_cachedLevelStagesList.IndexOf(_currentStage!) is >= 0 and var index) SeenStageIndex = _currentStageIndex = index;
     }
 
     public void DisableLevel()
@@ -152,6 +154,7 @@ public sealed partial class LevelGameData
         if (_currentStage.OrNone() is not { } current) return;
         DisableAllStages();
         current.Object.SetActive(true);
+        SeenStageIndex = _currentStageIndex;
         current.EnableMoneyCases(GetLevelMode());
     }
 
@@ -160,6 +163,7 @@ public sealed partial class LevelGameData
     {
         if (index < 0 || index >= _cachedLevelStagesList.Count) return; // it came from a stranger
         DisableLevel();
+        SeenStageIndex = index;
         var (stage, isLast) = (_cachedLevelStagesList[index], index == _cachedLevelStagesList.Count - 1);
         stage.Initialize(GetLevelMode(), initMoneyCases: false, gameplayActivateStage: false);
         stage.Object.SetActive(true);

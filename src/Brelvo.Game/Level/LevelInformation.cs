@@ -39,6 +39,8 @@ public partial class LevelInformation
     public LevelType Difficulty { get; init; } = LevelType.Easy;
     public LevelBaseType LevelBase { get; init; }
     public LevelGameplay Gameplay { get; init; }
+    /// <summary>Challenges are counted apart, whatever their mode.</summary>
+    public static LevelGameplay GameplayOf(LevelBaseType? moves) => moves == LevelBaseType.Challenge ? LevelGameplay.Challenge : LevelGameplay.Legacy;
     public PassWay LevelPassWay { get; init; }
 
     /// <summary>The level to complete before this one opens, and the one that winning leads to.</summary>

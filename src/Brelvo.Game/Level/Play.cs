@@ -11,7 +11,9 @@ static class Play
     public static bool IsOn => IsFree ? !IsPaused : GameProcess.InstanceOrNone is { IsGameProcessPlaying: true };
     public static bool IsPaused => GameProcess.InstanceOrNone is { IsPaused: true };
     /// <summary>Somebody else's run is seen through his eyes. What makes speed felt goes on, nothing else does.</summary>
-    public static bool IsWatching { get; set; }
+    public static bool IsWatching => WatchedTime != null;
+    /// <summary>Seconds for which the one who is watched has been in his stage: what moves there by a clock stands where it stood for him.</summary>
+    public static float? WatchedTime { get; set; }
     /// <summary>Nothing can harm the player for a while.</summary>
     public static bool IsFrozen => GameProcess.InstanceOrNone is { IsFreezePlayerBuffActive: true };
     /// <summary>Nobody goes on just after a loss, before the window offers it.</summary>

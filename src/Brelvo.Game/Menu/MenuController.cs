@@ -18,6 +18,7 @@ public sealed class MenuController : MonoSingleton<MenuController>
 
     public void InitializeMenu()
     {
+        DebugLog.Write("menu start loading...");
         FrameLoop.StepsPhysics = false;
         Run(async life =>
         {
@@ -25,6 +26,7 @@ public sealed class MenuController : MonoSingleton<MenuController>
             _eventSystem.Fade.Interactable = true;
             Devices.PointerCaptured = false;
             LoadingScreenUI.InstanceOrNone?.DisableUI(); // it may have missed the end
+            DebugLog.Write("menu loaded: ");
         });
     }
 

@@ -46,6 +46,9 @@ public static partial class MenuEventsManager
     public static void OpenPromotionalCodeWindow() => OnOpenPromotionalCodeWindow.Raise();
     public static readonly GameEvent OnOpenGiftPromotionalCodeCreatorWindow = new();
     public static void OpenGiftPromotionalCodeCreatorWindow() => OnOpenGiftPromotionalCodeCreatorWindow.Raise();
+    /// <summary>The same with the gift already chosen.</summary>
+    public static readonly GameEvent<PromotionalCode> OnGive = new();
+    public static void Give(PromotionalCodeRewardType type, int id) => OnGive.Raise(new(type, id));
     public static readonly GameEvent<string> OnOpenSwipeMenu = new();
     public static void OpenSwipeMenu(string menuName) => OnOpenSwipeMenu.Raise(menuName);
     public static readonly GameEvent<SkinInfo> OnOpenCraftWindowWithItem = new();

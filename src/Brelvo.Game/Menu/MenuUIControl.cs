@@ -1,6 +1,7 @@
 using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Menu.Windows;
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Rewards.Statistics;
 
 namespace Brelvo.Game.Menu;
@@ -20,13 +21,25 @@ public sealed class MenuUIControl : Component
         Listen(BackButtonInputHandler.OnBackButtonClick, BackButtonHandle);
         Listen(WindowManager.OnUIAction, OnUIAction.Raise);
         Listen(MenuEventsManager.OnOpenStatisticsWindow, () => MenuWindowsLoader.Open<StatisticsController>());
+        Listen(MenuEventsManager.OnOpenPromotionalCodeWindow, () => MenuWindowsLoader.Open<PromotionalCodeWindow>());
+        Listen(MenuEventsManager.OnOpenGiftPromotionalCodeCreatorWindow, () => MenuWindowsLoader.Open<GiftPromotionalCodeCreatorWindow>());
+        Listen(MenuEventsManager.OnGive, gift => MenuWindowsLoader.Open<GiftPromotionalCodeCreatorWindow>().Choose(gift));
         Listen(MenuEventsManager.OnViewItem, _ => { SetWindowsAside(); _mainWindowManager.Open(ViewerPage.Panel); });
         Listen(MenuEventsManager.OnViewPatternItem, pattern => { SetWindowsAside(); MenuWindowsLoader.Load<ViewPattern3D>().ViewItem(pattern); });
+        Listen(WindowManager.OnOpenPanel, PlayTurn);
         Listen(WindowManager.OnOpenPreviousPanel, panel => Run(life => BringWindowsBack(panel, life)));
         Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => _mainWindowManager.Open(CaseUI.Panel));
     }
 
     public void Initialize() => _mainWindowManager.OpenFirst();
+
+    /// <summary>From one main tab to the next it clicks, and what lies behind them opens like a window. Nothing is heard while the menu is being built.</summary>
+    void PlayTurn(string panel)
+    {
+        if (!MenuWindowsLoader.Instance!._menuCanvas.Fade.Interactable) return;
+        if (_mainWindowManager.Current is MenuPage { Tab: not null }) SoundPlayer.Instance?.PlayInterfaceClick1();
+        else SoundPlayer.Instance?.PlayBtOpenWindow();
+    }
 
     public void BackButtonHandle()
     {

@@ -1,5 +1,7 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
+using Brelvo.Game.Services.Portals;
 
 namespace Brelvo.Game.Multiplayer;
 
@@ -30,6 +32,15 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         OnNewLobby.Raise(level, code);
     }
 
+    /// <summary>Into the room of an invitation, which names it as the session does.</summary>
+    public void FindOrCreateLobby(Dictionary<string, string> parameters)
+    {
+        var level = int.TryParse(parameters.GetValueOrDefault(MultiplayerProperties.LevelIdName), out int number)
+            ? LevelsHandler.Instance!.AllLevelsInfo.FirstOrDefault(l => l.LevelNumber == number) : null;
+        if (level == null || !parameters.TryGetValue(MultiplayerProperties.CodeName, out string? code)) Log.Error("Level information is null! Can't create lobby!");
+        else if (MultiplayerStartScreen.CanPlayMultiplayer(true)) FindOrCreateLobby(level, code);
+    }
+
     /// <summary>The same room once more, or a new one of its name; where it was, if that server still answers.</summary>
     public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
 
@@ -42,8 +53,9 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     void Return()
     {
-        if (_again) EnterAgain();
-        _again = false;
+        if (CrazyGamesWebGL.ContinueMultiplayerLobby) FindOrCreateLobby(CrazyGamesWebGL.InviteRoomParameters);
+        else if (_again) EnterAgain();
+        (CrazyGamesWebGL.ContinueMultiplayerLobby, _again) = (false, false);
     }
 
     public void Ready() { if (CanGetReady) MultiplayerEventsManager.Ready(true); }
@@ -67,6 +79,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
         Listen(MenuEventsManager.OnMenuLoaded, Return);
         Listen(MultiplayerController.OnStartedShared, () => _serverToken = Room.SessionHandle!.Session.Region); // who was here will look for the others here
+        Listen(CrazyGamesWebGL.OnJoinRoom, FindOrCreateLobby);
     }
 
     protected override void OnUpdate()

@@ -1,3 +1,4 @@
+using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Racers;
 
 namespace Brelvo.Game.Multiplayer;
@@ -23,6 +24,9 @@ public partial class MultiplayerController
 
     /// <summary>Through whose eyes this computer's player sees.</summary>
     public NetworkPlayer? SeenPlayer => ObservePlayer ?? _stateAuthorityPlayer;
+
+    /// <summary>What happens in a stage now is on the screen. A replay shows what was.</summary>
+    internal static bool IsSeen(int stage) => Play.Run?.SeenStageIndex == stage && GameProcess.InstanceOrNone is not { IsWatchingReplay: true };
 
     public bool CanObserve => Clock.RealNow - _observesSince > DelayBetweenObserveChange;
 }

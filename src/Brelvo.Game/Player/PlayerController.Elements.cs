@@ -10,7 +10,7 @@ public sealed partial class PlayerController
     readonly List<MovementElementState> _movementElements = [];
 
     static readonly Predicate<MovementElementState> IsComplete = e => e.FullComplete, EndsAtWalls = e => e.clearMovementElementIfResetXZVelocity,
-        EndsAtCeilings = e => e.clearMovementElementIfResetYVelocity;
+        EndsAtCeilings = e => e.clearMovementElementIfResetYVelocity, Any = _ => true;
 
     /// <summary>Starts a copy of a template, unless the game is paused or an element with that id runs.</summary>
     /// <param name="customId">Takes the place of the template's id; empty for none.</param>
@@ -31,8 +31,15 @@ public sealed partial class PlayerController
         return false;
     }
 
-    void ClearMovementElementsAfterResetXZVelocity() => _movementElements.RemoveAll(EndsAtWalls);
-    void ClearMovementElementsAfterResetYVelocity() => _movementElements.RemoveAll(EndsAtCeilings);
+    void ClearMovementElementsAfterResetXZVelocity() => Drop(EndsAtWalls);
+    void ClearMovementElementsAfterResetYVelocity() => Drop(EndsAtCeilings);
+
+    // The display and the sound of the charge wait for the jump's end.
+    void Drop(Predicate<MovementElementState> which)
+    {
+        foreach (var element in _movementElements) if (which(element)) element.SetFullComplete();
+        _movementElements.RemoveAll(IsComplete);
+    }
 
     void JumpStarted() => _isJumping = true;
 

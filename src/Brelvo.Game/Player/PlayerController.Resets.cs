@@ -92,8 +92,8 @@ public sealed partial class PlayerController
     /// <summary>Takes the jump away as if it had just been used, and ends every push.</summary>
     public void ResetAllEnergy()
     {
+        Drop(Any);
         movementValues.UseJump();
-        _movementElements.Clear();
     }
 
     public void SaveStateCheckpoint()

@@ -5,7 +5,7 @@ namespace Brelvo.Game.Rewards;
 /// <summary>A level's goals, each with its reward.</summary>
 public sealed class LevelAchievementsRewardController : Grid
 {
-    const float CellHeight = 78;
+    const float CellHeight = 78, LargeCellHeight = 104;
 
     readonly List<MenuLevelRewardView> _menuLevelRewardView = [];
     LevelInformation? _levelInformation;
@@ -20,6 +20,8 @@ public sealed class LevelAchievementsRewardController : Grid
     public int MostInLine { get; init; } = 6;
     /// <summary>Its numbers are told short.</summary>
     public bool IsNarrow { get; init; }
+    /// <summary>What was won is worth a look.</summary>
+    public bool IsLarge { get; init; }
 
     /// <summary>The cells are made anew only for another level.</summary>
     public void Initialize(LevelInformation levelInformation)
@@ -30,7 +32,10 @@ public sealed class LevelAchievementsRewardController : Grid
             ClearRewards();
             int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
             for (int i = 0; i < count; i++)
-                _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView { MinHeight = CellHeight, IsNarrow = IsNarrow }));
+                _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView
+                {
+                    MinHeight = IsLarge ? LargeCellHeight : CellHeight, IsNarrow = IsNarrow, Picture = IsLarge ? RewardContent.Picture : RewardContent.SmallPicture,
+                }));
         }
         UpdateRewardInfo();
     }

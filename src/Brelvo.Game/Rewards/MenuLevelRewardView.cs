@@ -23,6 +23,8 @@ public class MenuLevelRewardView : RewardCell
     public string? Threshold { get; init; }
     /// <summary>Its numbers are told short.</summary>
     public bool IsNarrow { get; init; }
+    /// <summary>How large an item or a case is shown.</summary>
+    public float Picture { get; init; } = RewardContent.SmallPicture;
 
     /// <param name="isGoal">It is earned in a level, and a sign says in which way.</param>
     public MenuLevelRewardView(bool isGoal = true)
@@ -48,7 +50,7 @@ public class MenuLevelRewardView : RewardCell
         SetActive(reward != null);
         if (reward == null) return false;
         bool isCompleted = reward.IsRewardCompleted(), isReady = reward.CanRewardCompleted(_levelInformation);
-        if (isOther) this.ShowReward(reward, RewardContent.SmallPicture, IsNarrow);
+        if (isOther) this.ShowReward(reward, Picture, IsNarrow);
         ShowCondition(reward);
         _rewardIndicator.UpdateState(isCompleted || isReady, reward.RewardWay);
         State = isCompleted ? RewardState.Taken : isReady ? RewardState.Ready : RewardState.OutOfReach;

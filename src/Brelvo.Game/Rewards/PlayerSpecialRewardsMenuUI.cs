@@ -1,17 +1,13 @@
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Services;
+using static Brelvo.Game.Core.Saves.PromotionalCodeRewardType;
 
 namespace Brelvo.Game.Rewards;
 
 /// <summary>Small signs of what the player is besides a player: owner of the pass, tester, patron and the like.</summary>
 public sealed class PlayerSpecialRewardsMenuUI : Row
 {
-    static readonly (string Icon, string Hint, Func<bool> IsHeld)[] Statuses =
-    [
-        ("search", "rewards.status.tester", () => SaveMultiplayerValues.IS_TESTER),
-        ("users", "rewards.status.community", () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY),
-        ("play", "rewards.status.youtuber", () => SaveMultiplayerValues.IS_YOUTUBER), ("crown", "rewards.status.vip", () => SaveManager.IS_PREMIUM_BOUGHT),
-        ("like", "rewards.status.patron", () => SaveMultiplayerValues.IS_PATRON),
-    ];
+    static readonly CodeGifts.Honour[] Statuses = [.. new[] { Tester, ActiveCommunity, YouTuber, Vip, Patron }.Select(type => CodeGifts.Honours[type])];
 
     public PlayerSpecialRewardsMenuUI()
     {
@@ -19,13 +15,13 @@ public sealed class PlayerSpecialRewardsMenuUI : Row
         Add(new WhileActive(life =>
         {
             SaveManager.WhenLoaded(life, Refresh);
-            life.Listen(Purchaser.OnBuyPremiumPass, Refresh);
+            life.Listen([Purchaser.OnBuyPremiumPass, PromotionalCodeWindow.OnCollectedPromoCode], Refresh);
         }));
     }
 
     void Refresh() =>
         this.Refill(Statuses.Where(s => s.IsHeld()).Select(s => new Icon(s.Icon)
         {
-            IsSmall = true, Tone = Theme.Status.Warning, Hint = s.Hint, CatchesPointer = true,
+            IsSmall = true, Tone = Theme.Status.Warning, Hint = s.Name, CatchesPointer = true,
         }));
 }

@@ -30,6 +30,8 @@ public sealed class RaceRewards : Component
 
     /// <summary>The best time of today of all who were here; 0 when nobody has one.</summary>
     public float RecordTime { get; private set; }
+    /// <summary>Whose it is.</summary>
+    public string RecordName { get; private set; } = "";
     public int RecordLikes { get; private set; }
     /// <summary>There when it is the player's.</summary>
     public RewardValue? RecordReward { get; private set; }
@@ -83,7 +85,8 @@ public sealed class RaceRewards : Component
         if (PlaceReward?.IsRewardCompleted() != true) SharePlaces(finishers, mine);
         if (RecordReward?.IsRewardCompleted() != true)
         {
-            RecordTime = race.GetBestPersonalRecordPlayer().PersonalBestTime;
+            var holder = race.GetBestPersonalRecordPlayer();
+            (RecordTime, RecordName) = (holder.PersonalBestTime, holder.Name ?? "");
             RecordLikes = Multiplied(MultiplayerController.GetLikesWinRewardMultiplier(race.RacersCount), RaceData.All.Room.RecordLikes);
             RecordReward = mine >= 0 && finishers[mine].BestTime <= RecordTime && RecordLikes > 0 ? Reward(Record, RecordLikes) : null;
         }

@@ -27,7 +27,7 @@ static class RewardContent
     };
 
     /// <summary>Alone on a plate.</summary>
-    public static Widget[] Large(RewardValue reward)
+    public static Widget[] Large(RewardValue reward, float picture = Picture)
     {
         if (reward.TypeReward is RewardType.Currency or RewardType.Likes)
         {
@@ -40,9 +40,9 @@ static class RewardContent
                 new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge },
             ];
         }
-        var name = new Column { Children = { new Label(NameOf(reward) ?? "") { Style = Theme.Type.LeadStrong } } };
+        var name = new Column { Grow = 1, Children = { new Label(NameOf(reward) ?? "") { Style = Theme.Type.LeadStrong } } };
         if (reward.Skin != null) name.Add(reward.Skin.RarityName());
-        return [.. Small(reward), name];
+        return [.. Small(reward, picture), name];
     }
 
     /// <summary>The key of what it is called; nothing for an amount, which says it all.</summary>
@@ -65,7 +65,7 @@ static class RewardContent
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.Fade.BlocksPointer) = (false, false);
-        if (size < Picture) cell.Width = cell.Height = size;
+        if (size != Picture) cell.Width = cell.Height = size;
         return cell;
     }
 

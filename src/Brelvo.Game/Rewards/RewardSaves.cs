@@ -1,3 +1,4 @@
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 

@@ -7,12 +7,15 @@ namespace Brelvo.Game.Services;
 /// <summary>What the premium pass and the large packs hold, and which parts the player has got: data/shop/premium.jsonc.</summary>
 public static class IAPRewardsController
 {
-    const int Cases = 1000;
+    const int Cases = 1000, GivenAway = 2226;
+    /// <summary>For those who had the pass before this set was made. The pass itself doesn't hold it.</summary>
+    const string Thanks = "community";
 
     /// <summary>The numbers under which the save remembers what was given.</summary>
     static readonly Dictionary<string, int> Sets = new()
     {
         ["lava"] = 1, ["gradient"] = 2, ["space"] = 3, ["hologram"] = 4, ["blizzard"] = 5, ["xRay"] = 6, ["plasma"] = 8, ["antigravity"] = 9,
+        [Thanks] = 10,
     };
     static readonly Dictionary<string, int> Packs = new() { ["megapack"] = 5000, ["primepack"] = 6000 };
 
@@ -26,18 +29,21 @@ public static class IAPRewardsController
 
     public static bool CanPremiumAccess() => SaveManager.IS_PREMIUM_BOUGHT;
 
-    public static List<SkinInfo> GetPremiumSkinsReward() => [.. Sets.Keys.SelectMany(ItemsOf)];
+    public static List<SkinInfo> GetPremiumSkinsReward() => [.. Sets.Keys.Where(set => set != Thanks).SelectMany(ItemsOf)];
     public static List<CaseInfo> GetPremiumCasesListReward() => [.. Data.Cases.Select(key => new Gift(Case: key).Reward("").CaseInfo!)];
 
     internal static void AccruePremiumReward()
     {
+        IsNew(Sets[Thanks]);
         CheckIAPs();
         CurrencyWallet.EarnCurrency("iap", (long)premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
+        HandleCloudSaveLoadedState();
     }
 
     /// <summary>Owners of the pass get what was added to it since, each part once.</summary>
     public static void CheckIAPs()
     {
+        CheckGiftPromocodeState();
         if (!SaveManager.IS_PREMIUM_BOUGHT) return;
         // Older saves remember the first three sets apart.
         Remember(SaveManager.IS_LAVA_SET_COLLECTED, "lava");
@@ -63,7 +69,31 @@ public static class IAPRewardsController
         CurrencyWallet.EarnCurrency("iap", product.Coins, true);
         if (product.Likes > 0) LikesWallet.Earn("iap", product.Likes, true);
         foreach (var gift in product.Cases ?? []) CaseInventory.AddMultipleCasesToInventory(gift.Reward("").CaseInfo, gift.Count);
+        if (Packs.ContainsKey(product.Id)) HandleCloudSaveLoadedState();
     }
+
+    /// <summary>The player may send somebody a pass by a code, once.</summary>
+    public static bool CanGiveVip => RemoteConfigController.VipGiftsEnabled && SaveManager.PROMOTIONAL_CODES_VIP_GIFT_COUNT > 0;
+
+    public static void GiveVip()
+    {
+        IsNew(GivenAway);
+        CheckGiftPromocodeState();
+    }
+
+    /// <summary>Every owner has a pass to give away, unless his own came that way, or he has only just begun to play.</summary>
+    public static void CheckGiftPromocodeState()
+    {
+        if (SaveManager.IS_PREMIUM_BOUGHT && VipGotWithPromocodes()) IsNew(GivenAway);
+        bool mayGive = SaveManager.IS_PREMIUM_BOUGHT && SaveManager.COMPLETED_LEVELS.Count > 1 && !SaveManager.PREMIUM_IAP_COLLECTED.Contains(GivenAway);
+        SaveManager.PROMOTIONAL_CODES_VIP_GIFT_COUNT = mayGive ? 1 : -1;
+    }
+
+    public static bool VipGotWithPromocodes() =>
+        SaveManager.COLLECTED_PROMOTIONAL_CODES.Exists(code => PromotionalCodeGenerator.Check(code) == PromotionalCodeRewardType.Vip);
+
+    /// <summary>Who buys before he has played is like somebody who has just taken over a save: his gifts have to wait.</summary>
+    static void HandleCloudSaveLoadedState() { if (SaveManager.COMPLETED_LEVELS.Count <= 1) SaveManager.LAST_CLOUD_SAVE_TIME = Clock.Utc; }
 
     static IEnumerable<SkinInfo> ItemsOf(string set) => Data.Sets[set].Select(key => new Gift(Item: key).Reward("").Skin!);
 

@@ -3,7 +3,7 @@ namespace Brelvo.Game.Services;
 /// <summary>Leads to the game's pages elsewhere: data/links.jsonc.</summary>
 public static class SocialButton
 {
-    internal sealed record Links(string Review = "", string Share = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "", string Update = "", string Probe = "", string RegionalProbe = "", string Privacy = "", string Terms = "");
+    internal sealed record Links(string Review = "", string Share = "", string Network = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "", string Update = "", string Probe = "", string RegionalProbe = "", string Privacy = "", string Terms = "");
 
     static Links? _links;
     internal static Links Data { get => _links ??= DataFile.Read<Links>("links.jsonc"); set => _links = value; }
@@ -13,6 +13,7 @@ public static class SocialButton
 
     public static string Review => Data.Review;
     public static string Share => Data.Share;
+    public static string VK => Data.Network;
     public static string YouTube => Data.Video;
     public static string Telegram => Computer.Language == "ru" && Data.ChannelRu != "" ? Data.ChannelRu : Data.Channel;
     public static string Update => Data.Update;

@@ -99,6 +99,7 @@ sealed class MenuScene : IAssetSource
                         new MenuTutorial(),
                         new CloudSaveUIController(),
                         new ShareController(),
+                        new ShortcutDialogController { _settings = settings.Setup },
                         new LevelSelectSectionsController { _swipeMenu = pages },
                         new Lookout(),
                         new LevelSelectCanvasGroupController { _surfLevelSelectorSwipeMenu = levels.Strip },

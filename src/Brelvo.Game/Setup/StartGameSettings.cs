@@ -12,6 +12,8 @@ public sealed class StartGameSettings : Component
     {
         if (SaveManager.IS_SAVED) SetLanguage(SaveSettingsValues.CURRENT_LANGUAGE_ID);
         else ChooseFirstSettings();
+        Screen.IsWhole = SaveSettingsValues.WHOLE_SCREEN;
+        Screen.OnWhole.Add(isWhole => { SaveSettingsValues.WHOLE_SCREEN = isWhole; SaveManager.SaveAllDatas(); });
         SettingChanges.Enforce();
     }
 

@@ -15,7 +15,7 @@ static class FloorDrawings
         {
             var p = Middle(x, y, canvas);
             float near = stones.Min(s => Vector2.Distance(s, p)), wave = p.Y + 1.6f * MathF.Sin(p.X / 9);
-            float line = near < ringed ? MathF.Min(Step(near, furrow), MathF.Abs(near - ringed)) : Step(wave, furrow);
+            float line = MathF.Min(Step(near < ringed ? near : wave, furrow), MathF.Abs(near - ringed));
             return new(line, Flow(x, y), near < furrow ? .75f : Grain(x, y) + (near < ringed ? .1f : 0));
         };
     }

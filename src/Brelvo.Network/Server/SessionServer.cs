@@ -90,6 +90,7 @@ public sealed class SessionServer : IDisposable
         else if (_members.Count >= _settings.Connections || CountOf(request.RemoteEndPoint.Address) >= _settings.ConnectionsPerAddress) no = EndReason.ServerFull;
         if (no is { } reason) { request.RejectForce([(byte)reason]); return; }
         var peer = request.Accept();
+        if (peer.Tag != null) return; // his request came twice, and he has been greeted
         var member = new Member(peer, version!);
         peer.Tag = member;
         _members.Add(member);

@@ -40,7 +40,12 @@ public partial class Button : Control, IPointerClick
     public PartList<SceneObject> Content => Line.Children;
 
     /// <summary>As if the player had clicked.</summary>
-    public virtual void Click() { if (IsUsable) OnClick?.Invoke(); }
+    public virtual void Click()
+    {
+        if (!IsUsable || OnClick == null) return;
+        OnClick();
+        OnUsed.Raise();
+    }
 
     public override void Submit() => Click();
     public virtual void OnPointerClick(PointerEvent pointer) { if (IsUse(pointer)) Click(); }

@@ -22,6 +22,7 @@ public abstract class Choice : Control, IPointerClick
         if (!IsUsable || index == Index || index < 0 || index >= Math.Min(Count, Open)) return;
         Index = index;
         OnChange?.Invoke(index);
+        OnUsed.Raise();
     }
 
     public override bool Step(Vector2 direction)

@@ -1,3 +1,4 @@
+using Brelvo.Engine.Objects;
 using Brelvo.Engine.UI.Painting;
 
 namespace Brelvo.Engine.UI.Controls;
@@ -5,6 +6,9 @@ namespace Brelvo.Engine.UI.Controls;
 /// <summary>Something the player can use with mouse, keyboard and gamepad. How it looks in each state is up to the look.</summary>
 public abstract class Control : Widget, IPointerHover, IPointerPress
 {
+    /// <summary>The player has pressed a button or chosen something, and it has done what it does.</summary>
+    public static readonly GameEvent OnUsed = new();
+
     protected Control(string name = "") : base(name) => CatchesPointer = true;
 
     public bool Interactable { get; set; } = true;

@@ -21,6 +21,7 @@ public abstract class OnOff : Control, IPointerClick
         if (!IsUsable) return;
         IsOn = !IsOn;
         OnChange?.Invoke(IsOn);
+        OnUsed.Raise();
     }
 
     public override void Submit() => Flip();
@@ -32,7 +33,7 @@ public abstract class OnOff : Control, IPointerClick
     protected override Vector2 MeasureContent(Vector2 offered)
     {
         bool hasText = _row.Children.Count > 0;
-        _row.Padding = new(MarkSize.X + (hasText ? Theme.Space.X2 : 0), 0, 0, 0);
+        _row.Padding = hasText ? new(MarkSize.X + Theme.Space.X2, 0, Theme.Space.X2, 0) : new(MarkSize.X, 0, 0, 0);
         return Vector2.Max(_row.Measure(offered), MarkSize);
     }
 

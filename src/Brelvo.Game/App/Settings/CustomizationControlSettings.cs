@@ -8,6 +8,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     /// <summary>Called with true when the world should be seen behind the parts, with false afterwards.</summary>
     public Action<bool>? OnUncover { get; set; }
 
+    readonly Display _display = new();
     readonly Slider _sliderScale;
     DragUI? _targetTransform;
     bool _isInitialized;
@@ -19,6 +20,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     {
         CatchesPointer = true;
         ActiveSelf = false;
+        Add(_display);
         foreach (var part in HudLayout.Parts) AddHandle(part);
         _sliderScale = new Slider { OnChange = UpdateScale, Describe = v => $"{v * 100:0} %", Unit = .05f };
         Add(new Panel
@@ -56,7 +58,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     void AddHandle(HudLayout.Part part)
     {
         var drag = new DragUI { _id = part.Id };
-        Add(new Handle(part, drag) { Components = { drag } });
+        _display.Add(new Handle(part, drag) { Components = { drag } });
         _dragUiElements.Add(drag);
     }
 
@@ -64,6 +66,8 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     {
         Initialize();
         LoadSaveValues();
+        _display.Zoom = Canvases.InterfaceSize;
+        _display.Relayout();
         OnUncover?.Invoke(true);
         SetActive(true);
         SetLast();
@@ -130,6 +134,14 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         return true;
     }
 
+    /// <summary>As large as the display during play: the player may have enlarged it.</summary>
+    sealed class Display : Layer
+    {
+        public Display() => Place = Anchor.TopLeft;
+
+        protected override Vector2 MeasureContent(Vector2 offered) => offered / Zoom;
+    }
+
     /// <summary>Stands for a part of the display. Arrow keys move it by small steps.</summary>
     sealed class Handle : Control
     {
@@ -148,7 +160,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         public override bool Step(Vector2 direction)
         {
             _drag.OnSelect.Raise(_drag);
-            _drag.AnchoredPosition += direction * KeyStep;
+            _drag.MoveTo(_drag.AnchoredPosition + direction * KeyStep);
             return true;
         }
 

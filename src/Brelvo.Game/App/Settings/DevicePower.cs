@@ -16,23 +16,23 @@ public sealed record DevicePower(
     public static DevicePower Current => All[Tier];
 
     /// <summary>Until the menu first opens, a new player plays with these.</summary>
-    public void ChooseForStart() => Choose(DrawingDistance);
-
-    /// <summary>When the settings screen begins: first values once more, and stored ones that this computer isn't offered fall back.</summary>
-    public void ChooseForMenu()
-    {
-        if (!SaveManager.IS_SAVED && !_menuHasChosen) Choose(MenuDrawingDistance);
-        _menuHasChosen = true;
-        if (!ChoosesGraphics) SaveSettingsValues.GRAPHICS_TYPE = 0;
-        if (SaveSettingsValues.UI_QUALITY >= UiQualities) SaveSettingsValues.UI_QUALITY = UiQualityBeyond;
-        if (SaveSettingsValues.NUMBER_OF_ASTEROIDS >= AsteroidSteps) SaveSettingsValues.NUMBER_OF_ASTEROIDS = AsteroidsBeyond;
-    }
-
-    void Choose(float drawingDistance)
+    public void ChooseForStart()
     {
         SaveSettingsValues.UI_QUALITY = UiQuality;
         SaveSettingsValues.GRAPHICS_TYPE = 0;
         SaveSettingsValues.NUMBER_OF_ASTEROIDS = Asteroids;
-        SaveSettingsValues.DRAWING_DISTANCE = drawingDistance;
+        SaveSettingsValues.DRAWING_DISTANCE = DrawingDistance;
+    }
+
+    /// <summary>When the settings screen begins: stored values that this computer isn't offered fall back.</summary>
+    public void ChooseForMenu()
+    {
+        // A distance that he has chosen in his first level stays.
+        if (!SaveManager.IS_SAVED && !_menuHasChosen && SaveSettingsValues.DRAWING_DISTANCE == DrawingDistance)
+            SaveSettingsValues.DRAWING_DISTANCE = MenuDrawingDistance;
+        _menuHasChosen = true;
+        if (!ChoosesGraphics) SaveSettingsValues.GRAPHICS_TYPE = 0;
+        if (SaveSettingsValues.UI_QUALITY >= UiQualities) SaveSettingsValues.UI_QUALITY = UiQualityBeyond;
+        if (SaveSettingsValues.NUMBER_OF_ASTEROIDS >= AsteroidSteps) SaveSettingsValues.NUMBER_OF_ASTEROIDS = AsteroidsBeyond;
     }
 }

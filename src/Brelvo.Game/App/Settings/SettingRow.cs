@@ -21,6 +21,7 @@ public sealed class SettingRow
     public static SettingRow Slide(
         string key, float min, float max, float unit, Func<float> stored, Action<float> change, float first, Func<float, string> describe)
     {
+        change = Kept(change);
         var slider = new Slider { Min = min, Max = max, Unit = unit, OnChange = change, Describe = describe };
         return Make(key, slider, () => slider.Value = stored(), first, () => describe(first), change);
     }
@@ -28,6 +29,7 @@ public sealed class SettingRow
     /// <param name="options">The options' texts, by their keys.</param>
     public static SettingRow Select(string key, string[] options, Func<int> stored, Action<int> change, int first)
     {
+        change = Kept(change);
         var selector = new Selector(options) { OnChange = change };
         return Make(key, selector, () => selector.Index = stored(), first, () => LocalizationManager.GetLocalization(options[first]), change);
     }
@@ -35,13 +37,15 @@ public sealed class SettingRow
     /// <summary>For short options that are all seen at once.</summary>
     public static SettingRow Segment(string key, string[] options, Func<int> stored, Action<int> change, int first)
     {
+        change = Kept(change);
         var segments = new Segments(options) { OnChange = change };
         return Make(key, segments, () => segments.Index = stored(), first, () => LocalizationManager.GetLocalization(options[first]), change);
     }
 
     public static SettingRow Switch(string key, Func<bool> stored, Action<bool> change, bool first)
     {
-        var control = new Switch { OnChange = change };
+        change = Kept(change);
+        var control = new Switch { OnChange = on => { SoundPlayer.InstanceOrNone?.Switched(on); change(on); } };
         return Make(
             key, control,
             () => control.IsOn = stored(),
@@ -49,6 +53,9 @@ public sealed class SettingRow
             () => LocalizationManager.GetLocalization(first ? "settings.on" : "settings.off"),
             change);
     }
+
+    // The page promises it, and a player who has found his settings never wants to look for them again.
+    static Action<T> Kept<T>(Action<T> change) => value => { change(value); SaveManager.SaveAllDatas(); };
 
     static SettingRow Make<T>(string key, Control control, Action fill, T first, Func<string> described, Action<T> change)
     {

@@ -20,6 +20,7 @@ public sealed class SettingsPage : Page, IShortcuts
     {
         Name = "Settings";
         var (edit, adverts) = (new CustomizationControlSettings { OnUncover = Uncover }, Show(Adverts()));
+        var shortcut = new ListRow("settings.shortcut") { Icon = "monitor", ActiveSelf = false, OnClick = SettingsSetup.OnAddShortcut.Raise };
         _sections =
         [
             new("settings.controls", "mouse",
@@ -43,6 +44,7 @@ public sealed class SettingsPage : Page, IShortcuts
             new("settings.account", "user",
             [
                 new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
+                shortcut,
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
                 new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
                 new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
@@ -54,7 +56,7 @@ public sealed class SettingsPage : Page, IShortcuts
         for (int i = 0; i < _sections.Length; i++)
         {
             int index = i;
-            _tabs.Add(new ListRow(_sections[i].Title) { Format = ButtonFormat.Large, Icon = _sections[i].Icon, OnClick = () => Choose(index) });
+            _tabs.Add(new ListRow(_sections[i].Title) { Format = ButtonFormat.Large, Icon = _sections[i].Icon, OnClick = () => Turn(index) });
             sections.Add(_tabs[i]);
         }
         Content.Add(new Row
@@ -76,7 +78,7 @@ public sealed class SettingsPage : Page, IShortcuts
         ]);
         Note = "settings.kept";
         Add(edit);
-        Add(Setup = new SettingsSetup { _settings = _settings, _enableAds = adverts, _customizationControlSettings = edit });
+        Add(Setup = new SettingsSetup { _settings = _settings, _enableAds = adverts, _addShortcut = shortcut, _customizationControlSettings = edit });
         Add(new Following(this));
         Choose(1);
     }
@@ -85,6 +87,12 @@ public sealed class SettingsPage : Page, IShortcuts
 
     /// <summary>Brings all settings into force; the menu does it when it starts.</summary>
     public SettingsSetup Setup { get; }
+
+    void Turn(int section)
+    {
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick1();
+        Choose(section);
+    }
 
     public void Choose(int section)
     {
@@ -110,7 +118,7 @@ public sealed class SettingsPage : Page, IShortcuts
         {
             case Shortcut.Reset: _details.Setting?.Reset(); return true;
             case Shortcut.NextTab or Shortcut.PreviousTab:
-                Choose((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
+                Turn((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
                 Focus.Set(Canvases.Controls(_rows).FirstOrDefault());
                 return true;
             default: return false;

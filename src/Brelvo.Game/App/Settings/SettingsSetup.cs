@@ -17,6 +17,8 @@ public sealed class SettingsSetup : Component
     public IReadOnlyList<SettingRow> _settings = [];
     /// <summary>Only for who bought the adverts off.</summary>
     public SceneObject? _enableAds;
+    /// <summary>Only where a shortcut can be added.</summary>
+    public SceneObject? _addShortcut;
     public CustomizationControlSettings? _customizationControlSettings;
 
     bool _isInitialized;
@@ -49,6 +51,8 @@ public sealed class SettingsSetup : Component
         foreach (var setting in _settings) setting.Fill();
         _enableAds?.SetActive(SaveManager.IS_NO_ADS_BOUGHT);
     }
+
+    public void InitializeShortcutOption(bool can) => _addShortcut?.SetActive(can);
 
     /// <summary>One that this version doesn't speak becomes English.</summary>
     public static void SetLanguage(int id)

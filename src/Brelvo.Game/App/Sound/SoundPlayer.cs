@@ -8,6 +8,8 @@ public class SoundPlayer : MonoSingleton<SoundPlayer>
     public string _openWindow = "Open window", _closeWindow = "Close window", _checkboxOn = "Checkbox on", _checkboxOff = "Checkbox off",
         _click = "Interface click 1", _click2 = "Interface click 2", _buyCase = "Buy case", _metalJingle8 = "Metal Jingle 8";
 
+    int _heardIn = -1;
+
     protected override void Init()
     {
         // The music waits for its own player, who knows how loud it may be.
@@ -15,6 +17,9 @@ public class SoundPlayer : MonoSingleton<SoundPlayer>
         Listen(SaveManager.OnDatabaseLoaded, ChangeVolume);
         Listen(SettingsSetup.OnUpdateAudio, ChangeVolume);
         Listen(CaseStore.OnBuyCase, PlayBuyCase);
+        // What has no sound of its own clicks.
+        Listen(Sounds.Played, _ => _heardIn = Clock.Frame);
+        Listen(Control.OnUsed, () => { if (_heardIn != Clock.Frame) PlayInterfaceClick2(); });
     }
 
     public void ChangeVolume() => Sounds.Volume = SaveSettingsValues.SOUNDS_VOLUME;

@@ -37,7 +37,15 @@ public sealed class DragUI : Component, IPointerDrag
         OnSelect.Raise(this);
     }
 
-    public void OnDrag(PointerEvent pointer) { if (IsDragging) AnchoredPosition = Place(pointer.Position) - _offset; }
+    public void OnDrag(PointerEvent pointer) { if (IsDragging) MoveTo(Place(pointer.Position) - _offset); }
+
+    /// <summary>As near to there as it is seen whole.</summary>
+    public void MoveTo(Vector2 position)
+    {
+        var anchor = Widget.Place.Point;
+        var room = Vector2.Max(((Widget)Object.Parent!).Size - Widget.Size * Scale, Vector2.Zero);
+        AnchoredPosition = Vector2.Clamp(position, -anchor * room, (Vector2.One - anchor) * room);
+    }
 
     public void OnEndDrag(PointerEvent pointer)
     {

@@ -34,7 +34,11 @@ public sealed class SwipeMenu : Component
 
     public string CurrentSection() => _currentSection.name;
 
-    protected override void OnAwake() => Tabs?.OnChange += SwipeSection;
+    protected override void OnAwake() => Tabs?.OnChange += section =>
+    {
+        SoundPlayer.InstanceOrNone?.PlayInterfaceClick1();
+        SwipeSection(section);
+    };
 
     protected override void OnEnable()
     {

@@ -1,3 +1,4 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Items.Windows;
 
@@ -12,12 +13,14 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     readonly Label
         _name = new() { Style = Theme.Type.Heading, TextAlign = Align.Center },
         _count = new() { TextAlign = Align.Center, Tone = Theme.Text.Secondary };
-    readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, Place = Anchor.Center, ActiveSelf = false };
+    readonly Label _totals, _none = new("cases.none") { Tone = Theme.Text.Secondary, TextAlign = Align.Center, ActiveSelf = false };
     readonly Button
         _open = new("cases.open") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large },
-        _five = new("cases.open_five"), _look = new("cases.look_inside");
+        _five = new("cases.open_five"), _look = new("cases.look_inside") { Grow = 1 },
+        _give = new("equipment.give") { Grow = 1 };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Icon = "star", Hint = "equipment.favourite", Place = Anchor.TopRight };
     readonly Layer _chosenPanel;
+    List<CaseInfo> _shown = [];
     CaseInfo? _chosen;
 
     public CaseInventoryView() : this(new() { IsNote = true }) { }
@@ -29,6 +32,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         _open.OnClick = () => Open(1);
         _five.OnClick = () => Open(CaseTuning.All.OpenMultipleCaseCount);
         _look.OnClick = () => CaseInventory.ShowCase(_chosen!.ID);
+        _give.OnClick = () => MenuEventsManager.Give(PromotionalCodeRewardType.Case, _chosen!.ID);
         _favourite.OnClick = TurnFavourite;
         _chosenPanel = new Layer
         {
@@ -37,7 +41,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Column
                 {
                     Place = Anchor.Fill, Gap = Theme.Space.X3,
-                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, _look },
+                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, new Row { Gap = Theme.Space.X2, Children = { _look, _give } } },
                 },
                 _favourite,
             },
@@ -80,7 +84,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
 
     void TurnFavourite()
     {
-        if (!SaveManager.FAVORITES_CASES_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_CASES_ID_LIST.Add(_chosen.ID);
+        Favourites.Turn(SaveManager.FAVORITES_CASES_ID_LIST, _chosen!.ID);
         MenuEventsManager.UpdateFavoritesCases();
     }
 
@@ -102,10 +106,12 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
             (cell.Rarity, cell.ItemName, cell.Picture, cell.Count, cell.IsFavourite, cell.OnClick) =
                 (c.CaseRarity, c.Name, CasePicture.Of(c), count, IsFavourite(c), () => Choose(c));
         });
+        _shown = [.. cases.Select(c => c.Key)];
         (_totals.Key, _totals.Values) = ("cases.totals", [CaseInventory.CountAllCasesInInventory(), SaveManager.CASES_OPENED]);
         _none.SetActive(cases.Count == 0);
+        _none.Key = CaseInventory.CountAllCasesInInventory() > 0 ? "equipment.none_shown" : "cases.none";
         _chosenPanel.SetActive(cases.Count > 0);
-        Choose(cases.Any(c => c.Key == _chosen) ? _chosen : cases.Select(c => c.Key).FirstOrDefault());
+        Choose(_chosen != null && _shown.Contains(_chosen) ? _chosen : _shown.FirstOrDefault());
         FirstFocus = _open;
     }
 
@@ -113,8 +119,10 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
     {
         _chosen = chosen;
         if (chosen == null) return;
+        foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == chosen;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
+        _give.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
         _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;
         _favourite.Icon = IsFavourite(chosen) ? "star-full" : "star";
     }

@@ -1,3 +1,4 @@
+using Brelvo.Game.Items;
 using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.World;
 
@@ -19,6 +20,7 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
     readonly Chip _rarity = new("rarity.Common");
     readonly Button _wear = new("equipment.equip") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large }, _look = new("patterns.look") { Icon = "eye" };
     readonly Button _favourite = new() { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "star", Hint = "equipment.favourite" };
+    List<PlatformSkinInformation> _shown = [];
     PlatformSkinInformation? _chosen;
 
     public PlatformPatternsInventoryView() : base("equipment.patterns")
@@ -79,16 +81,16 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
 
     void TurnFavourite()
     {
-        if (!SaveManager.FAVORITES_PATTERNS_ID_LIST.Remove(_chosen!.ID)) SaveManager.FAVORITES_PATTERNS_ID_LIST.Add(_chosen.ID);
+        Favourites.Turn(SaveManager.FAVORITES_PATTERNS_ID_LIST, _chosen!.ID);
         MenuEventsManager.UpdateFavoritesPatterns();
     }
 
     void CreateSavedItemsView()
     {
         var worn = PlatformPatterns.Worn(Kinds[_kind.Index])!;
-        var patterns = PlatformPatternsInventory.GetPatternsInInventory().Distinct().Select(PlatformPatterns.GetInfoByID).OfType<PlatformSkinInformation>()
+        _shown = PlatformPatternsInventory.GetPatternsInInventory().Distinct().Select(PlatformPatterns.GetInfoByID).OfType<PlatformSkinInformation>()
             .Where(p => p.PlatformType == worn.PlatformType).OrderByDescending(IsFavourite).ThenByDescending(p => p.SkinItemRarity).ToList();
-        _grid.Refill<ItemFrame, PlatformSkinInformation>(patterns, (cell, p) =>
+        _grid.Refill<ItemFrame, PlatformSkinInformation>(_shown, (cell, p) =>
         {
             (cell.Width, cell.Height, cell.Rarity, cell.ItemName, cell.Picture) = (null, 148, p.SkinItemRarity, p.ItemName, PatternPicture.Of(p));
             (cell.Count, cell.IsEquipped, cell.IsFavourite, cell.OnClick) =
@@ -101,6 +103,7 @@ public sealed class PlatformPatternsInventoryView : PageSection, IShortcuts
     {
         bool isWorn = pattern == PlatformPatterns.Worn(pattern.PlatformType);
         _chosen = pattern;
+        foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == pattern;
         (_name.Text, _rarity.Label.Key, _rarity.Tone) = (pattern.ItemName, $"rarity.{pattern.SkinItemRarity}", GameTheme.Of(pattern.SkinItemRarity).Bright);
         (_wear.Interactable, _wear.Label!.Key) = (!isWorn, isWorn ? "equipment.worn_now" : "equipment.equip");
         _favourite.Icon = IsFavourite(pattern) ? "star-full" : "star";

@@ -16,8 +16,6 @@ public static class SaveRewardsValues
     public static int ADS_REWARD_COUNT_TODAY;
     public static double ADS_REWARD_FIRST_REWARD_LAST_TIME; // played seconds at the last one
     public static DateTime ADS_REWARD_COMPLETED_LAST_DATE;
-    public static int OFFER_ADS_DAY; // on which the special offers' adverts were counted
-    public static int OFFER_ADS_COUNT_TODAY;
 
     static readonly SaveKeys Keys = new(typeof(SaveRewardsValues));
     internal static void Load(KeyValueStore source) => Keys.Load(source);

@@ -56,6 +56,7 @@ public static class SaveSettingsValues
     public static float DRAWING_DISTANCE = 3000;
     public static int UI_QUALITY = 1; // 0 to 3
     public static float INTERFACE_SIZE = 1; // 1, 1.15 or 1.3
+    public static bool WHOLE_SCREEN;
     public static int NUMBER_OF_ASTEROIDS = 1; // 0 to 3
     public static bool DIARY; // writes down what an analytics service would be told
     public static bool IS_SHORTCUT_ADDED; // the offer was answered

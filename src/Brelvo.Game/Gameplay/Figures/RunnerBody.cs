@@ -5,6 +5,8 @@ public sealed class RunnerBody : SceneObject
 {
     /// <summary>Metres up to which one sees what he wears, and from which on a halo tells where he is; it is full at twice as many.</summary>
     const float ItemReach = 16, HaloFrom = 25;
+    /// <summary>Nearer than this the eye is in him.</summary>
+    const float Inside = 1.3f;
     const float HaloLight = .9f, TrailLight = .8f;
     /// <summary>Metres a second at which his trail begins, and in which it becomes full.</summary>
     const float TrailFrom = 8, TrailFull = 25;
@@ -19,7 +21,7 @@ public sealed class RunnerBody : SceneObject
     static readonly (float, Func<Mesh?>)[] Simpler = [(4.5f, () => Ready(Middle)), (12, () => Ready(Far))];
 
     readonly SceneObject _knife = new("Knife") { LocalPosition = new(0, -.07f, .01f), LocalRotation = Compass.Turn(0, 90), LocalScale = new(Stout) };
-    readonly SkinnedRenderer _gloves;
+    readonly SkinnedRenderer _suit, _gloves;
     readonly Trail _trail;
     readonly Beam _halo;
 
@@ -28,10 +30,11 @@ public sealed class RunnerBody : SceneObject
     public RunnerBody(Material suit, Color light) : base("Runner")
     {
         Runner = new() { Body = this };
+        _suit = Skin(Near, Simpler, Bones, Figures.Bones.ToBone, 1.4f, suit);
         _gloves = Skin(Gloves, [], Bones, Figures.Bones.ToBone, 1.4f, null, ItemReach);
         _trail = new() { Material = Shining("beam", light), Seconds = .45f, HalfWidth = .09f };
         _halo = new() { From = new(0, -1.8f, 0), To = new(0, 1.8f, 0), HalfWidth = 1.5f, Material = Shining("halo", light) };
-        Components.Add([Skin(Near, Simpler, Bones, Figures.Bones.ToBone, 1.4f, suit), _gloves, _halo, Runner]);
+        Components.Add([_suit, _gloves, _halo, Runner]);
         Children.Add(Bones);
         Bones[(int)Bone.RightHand].Add(_knife);
         Bones[(int)Bone.Chest].Add(_trail);
@@ -97,11 +100,16 @@ public sealed class RunnerBody : SceneObject
         }
     }
 
-    /// <summary>The faster he is, the brighter his trail. Far away his body is only a few dots, and the halo shows him.</summary>
+    /// <summary>
+    /// The faster he is, the brighter his trail. Far away his body is only a few dots, and the halo shows him. Nobody sees him from inside:
+    /// where runs begin and end all stand in one another.
+    /// </summary>
     internal void Shine(float speed)
     {
         _trail.Material.Set("halo", TrailLight * Math.Clamp((speed - TrailFrom) / TrailFull, 0, 1));
         float away = Camera.Main is { } eyes ? Vector3.Distance(eyes.Object.Position, Position) : 0;
+        _suit.Enabled = _gloves.Enabled = _trail.Enabled = away > Inside;
+        if (_knife.ActiveSelf != _suit.Enabled) _knife.SetActive(_suit.Enabled);
         _halo.Enabled = away > HaloFrom;
         _halo.Material.Set("halo", HaloLight * Math.Clamp(away / HaloFrom - 1, 0, 1));
     }

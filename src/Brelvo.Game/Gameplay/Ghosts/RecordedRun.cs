@@ -12,15 +12,22 @@ public sealed class RecordedRun(IReadOnlyList<State> way)
     float _time;
 
     public int Stage => way[_at].stageNumber;
+    /// <summary>Seconds since he came into it.</summary>
+    public float InStage { get; private set; }
     public Vector3 Place { get; private set; } = way[0].position;
     public Quaternion Look { get; private set; } = way[0].rotation;
     public bool IsOver => _at == way.Count - 1;
 
-    public void Restart() => (_at, _time, Place, Look) = (0, 0, way[0].position, way[0].rotation);
+    public void Restart() => (_at, _time, InStage, Place, Look) = (0, 0, 0, way[0].position, way[0].rotation);
 
     public void Go(float seconds)
     {
-        for (_time += seconds; !IsOver && _time >= way[_at + 1].timeInterval; _at++) _time -= way[_at + 1].timeInterval;
+        InStage += seconds;
+        for (_time += seconds; !IsOver && _time >= way[_at + 1].timeInterval; _at++)
+        {
+            _time -= way[_at + 1].timeInterval;
+            if (way[_at + 1].stageNumber != Stage) InStage = _time;
+        }
         var (from, to) = (way[_at], way[Math.Min(_at + 1, way.Count - 1)]);
         if (IsOver || !Follows(from, to)) { (Place, Look) = (from.position, from.rotation); return; }
         float part = _time / to.timeInterval;

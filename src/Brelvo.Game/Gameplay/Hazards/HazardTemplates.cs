@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Hazards;
@@ -25,7 +26,8 @@ public static class HazardTemplates
         var collider = beam.Get<BoxCollider>()!;
         collider.IsTrigger = true;
         beam.Add(light);
-        beam.Add(new LaserInteractionEffect { Laser = light, HitCollider = collider, MaxLength = apart });
+        var glow = HitBonusTemplates.Halo(StageMaterials.DangerHalo, 1.6f);
+        beam.Add(new LaserInteractionEffect { Laser = light, HitCollider = collider, MaxLength = apart, HitEffect = glow, HitOffset = .2f });
         beam.LocalPosition = new(-apart / 2, 0, 0);
         beam.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);
         var (left, right) = (Part(new(1.4f)), Part(new(1.4f)));
@@ -33,7 +35,7 @@ public static class HazardTemplates
         return new("Laser")
         {
             Components = { new LaserTurret { Move = move, Seconds = seconds, Sound = "Laser hum" } },
-            Children = { StageThings.Turrets(length), beam, left, right },
+            Children = { StageThings.Turrets(length), beam, glow, left, right },
         };
     }
 

@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Hazards;
@@ -59,6 +60,10 @@ public sealed class LavaFloor : StageThing<LavaFloor.Tide>
         base.OnAwake();
         Listen(GameEventsManager.OnLose, UpdatePositionAfterLosePlayer);
         Listen(GameEventsManager.OnCollectTeleportToSpawn, Reset);
+        // Who watches somebody else isn't to see the road drowned.
+        Listen(MultiplayerEventsManager.OnObserve, _ => Stand(0));
+        Listen(MultiplayerEventsManager.OnWatchReplay, _ => Stand(0));
+        Listen(MultiplayerEventsManager.OnCancelObserve, () => Stand(State.Height));
     }
 
     // It can't burn again before it has risen: the player is on his way back just now.

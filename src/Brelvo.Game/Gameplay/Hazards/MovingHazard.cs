@@ -43,7 +43,8 @@ public abstract class MovingHazard : StageThing<float>
     protected override void OnUpdate()
     {
         _sound?["moving"] = IsHeld ? 0 : 1;
-        if (!IsHeld) Stand(State - (1 - Clock.BetweenSteps) * Clock.FixedStep);
+        if (Play.WatchedTime is { } time) Stand(time);
+        else if (!IsHeld) Stand(State - (1 - Clock.BetweenSteps) * Clock.FixedStep);
     }
 
     void Stand(float time)

@@ -78,14 +78,10 @@ public static class HitBonusTemplates
     }
 
     /// <summary>Light that shows it from afar.</summary>
-    public static SceneObject Halo(Color color, float radius) =>
-        new("Halo")
-        {
-            Components =
-            {
-                new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = StageMaterials.Halo(color) },
-            },
-        };
+    public static SceneObject Halo(Color color, float radius) => Halo(StageMaterials.Halo(color), radius);
+
+    public static SceneObject Halo(Material light, float radius) =>
+        new("Halo") { Components = { new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = light } } };
 
     /// <summary>A column of light that calls who is still far away.</summary>
     static SceneObject Call(Color color) => new("Call")

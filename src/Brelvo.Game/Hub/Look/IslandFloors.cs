@@ -32,9 +32,10 @@ static class IslandFloors
     {
         var floor = StageMaterials.Pad().Copy();
         floor.Name = $"Floor {drawing}";
+        floor.Shader = new("surface", "surface", "TIDE");
         floor.Set("_AnimatedTex", PatternTexture.Of(drawing, new(Across)));
         floor.Set("tiles", new Vector2(1 / Across));
-        floor.Set("drift", new Vector2(.01f, .004f));
+        floor.Set("drift", new Vector2(.04f, 0));
         floor.Set("lineWidth", .055f);
         floor.Set("soaked", .06f);
         return floor;

@@ -18,7 +18,9 @@ public sealed class PolygonShopMusic() : PolygonShopSection("hub.music", "hub.mu
     {
         int order = Equipped.IndexOf(upgrade.Track) + 1;
         var (top, below) = Covers[i % Covers.Length];
-        return new HubStyle(upgrade.Id, upgrade.Name, "music", top, below, StateOf(upgrade, order > 0), order > 0 ? $"{order}" : WaitsFor(upgrade));
+        // One alone needs no number.
+        string note = order == 0 ? WaitsFor(upgrade) : Equipped.Count > 1 ? string.Format(LocalizationManager.GetLocalization("hub.track_order"), order) : "";
+        return new HubStyle(upgrade.Id, upgrade.Name, "music", top, below, StateOf(upgrade, order > 0), note);
     });
 
     protected override bool Choose(HubStyle style)

@@ -57,7 +57,7 @@ public sealed class WindowWinterSeasonRewards : Window
         {
             (_key, _plan, _counter, Grow, Gap) = (key, plan, counter, 1, Theme.Space.X3);
             _start = new Button("hub.start", Duration(plan.Hours * Hour)) { Kind = ButtonKind.Primary, Format = ButtonFormat.Small, OnClick = Start };
-            _rewards = [.. plan.Rewards.Select((gift, i) => (gift.Reward(RewardId(i)), new MenuLevelRewardView(isGoal: false)))];
+            _rewards = [.. plan.Rewards.Select((gift, i) => (gift.Reward(RewardId(i)), new MenuLevelRewardView(isGoal: false) { Threshold = "" }))];
             var cells = new Grid { Columns = 2, Gap = Theme.Space.X2 };
             cells.Children.Add(_rewards.Select(r => r.View));
             Children.Add(
@@ -90,13 +90,13 @@ public sealed class WindowWinterSeasonRewards : Window
             _leftText.SetActive(runs);
             _leftText.Values = [Duration(Left)];
             _progress.Value = percent / 100;
-            _progressText.Text = $"{AbbrevationUtility.AbbreviateNumber(progress)} /{AbbrevationUtility.AbbreviateNumber(_plan.Target)}";
+            _progressText.Text = $"{progress:N0} / {_plan.Target:N0}";
             for (int i = 0; i < _rewards.Count; i++)
             {
                 var (gift, (reward, view)) = (_plan.Rewards[i], _rewards[i]);
                 view.UpdateRewardViewForFree(reward);
                 view.SetInteractive(runs && percent >= gift.At && tree >= gift.Tree);
-                view.Goal.Text = AbbrevationUtility.AbbreviateNumber((long)(gift.At / 100 * _plan.Target));
+                view.Goal.Text = $"{(long)(gift.At / 100 * _plan.Target):N0}";
                 view.Condition = tree < gift.Tree ? string.Format(LocalizationManager.GetLocalization("hub.tree"), tree, gift.Tree) : "";
             }
         }

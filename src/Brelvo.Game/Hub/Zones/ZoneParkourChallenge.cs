@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Weapons;
 using Brelvo.Game.Hub.Look;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -20,10 +21,14 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     /// <summary>Metres from the finish's gate to the island's edge.</summary>
     const float InsideEdge = 10;
 
+    /// <summary>Metres of the hoop in which one hangs.</summary>
+    const float KnifeSize = 7;
+
     readonly Label _textRecordText = new() { Style = Theme.Type.NumeralLarge, Place = Anchor.Center };
     readonly List<ZoneSecretTimerUnlock> _secretsByTimer = [];
     readonly List<SceneObject> _stars = [];
-    SceneObject? _finishLight;
+    /// <summary>Only there during a run.</summary>
+    readonly List<SceneObject> _activeStateGameObjects = [];
     float _startTime;
 
     /// <summary>The running time of whoever is on a course now, for the display.</summary>
@@ -51,6 +56,7 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
         Listen(GameEventsManager.OnLoadSavedStateFromCheckpoint, LoadStateCheckpoint);
         Listen(ReturnNet.OnCaught, ResetParkour);
         Object.Parent!.Add(BuildFinish());
+        if (GameController.IsGameScene) foreach (var knife in Course.Knives) Object.Parent!.Add(Build(knife));
         UpdateView();
         UpdateSecrets();
     }
@@ -77,9 +83,9 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     public void StartParkour()
     {
         (_startTime, GetTime, ActiveRun) = (LevelTime, 0, true);
-        _finishLight?.SetActive(true);
         GameEventsManager.CollectTeleportToCustomPoint(SpawnPoint);
         GameEventsManager.StartPolygonRunChallenge();
+        SetActiveRunGameObjects(true);
         Sounds.Play("Start parkour challenge");
         OnRunChanged.Raise(this);
     }
@@ -126,8 +132,17 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
     void End()
     {
         ActiveRun = false;
-        _finishLight?.SetActive(false);
+        SetActiveRunGameObjects(false);
         OnRunChanged.Raise(this);
+    }
+
+    void SetActiveRunGameObjects(bool active)
+    {
+        foreach (var thing in _activeStateGameObjects)
+        {
+            thing.SetActive(active);
+            if (active) thing.Get<WeaponBonus>()?.EnableBonus(); // somebody may have taken it before
+        }
     }
 
     public void SaveStateCheckpoint() { }
@@ -149,6 +164,15 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
         return gate;
     }
 
+    SceneObject Build(HubZones.Knife knife)
+    {
+        var (point, heading) = Way.Surfaces[knife.Piece - 1].At(knife.At, 0, knife.Up);
+        var built = HubThings.At(WeaponBonusTemplate.Build(knife.Weapon, KnifeSize), point, heading);
+        built.ActiveSelf = false;
+        _activeStateGameObjects.Add(built);
+        return built;
+    }
+
     /// <summary>The gate on the other side, where the course lands, with the secrets behind it.</summary>
     SceneObject BuildFinish()
     {
@@ -158,11 +182,11 @@ public sealed class ZoneParkourChallenge : PolygonZone, ISavedState
         var finish = HubThings.At(
             HubThings.Thing("course finish", () => StandMesh.BuildCourseGate(isFinish: true)).Scaled(1.5f),
             island.Middle + outward * (island.Reach - InsideEdge), heading);
-        finish.Add(_finishLight = new SceneObject("Light")
+        _activeStateGameObjects.Add(finish.Add(new SceneObject("Light")
         {
             ActiveSelf = false,
             Components = { new Beam { To = new(0, 60, 0), HalfWidth = 3, Material = StageMaterials.Column } },
-        });
+        }));
         for (int i = 0; i < Course.Secrets.Length; i++)
         {
             var secret = new ZoneSecretTimerUnlock(Course.Secrets[i]);

@@ -48,7 +48,7 @@ public sealed class GamePause : Component
         Listen(GameEventsManager.OnLevelComplete, PauseGameWithoutShowWindow);
         Listen(GameEventsManager.OnRestart, ShowSkips);
         Listen(MultiplayerEventsManager.OnDisconnected, _disconnectWindow.Disable);
-        Listen(MultiplayerEventsManager.OnContinueOffline, () => { if (IsOpen) ShowRun(); });
+        Listen([MultiplayerEventsManager.OnContinueOffline, LocalizationManager.OnLanguageChanged], () => { if (IsOpen) ShowRun(); });
         // Paused meanwhile, for example because the player was in another program, the game would stand still without a window.
         Listen(GameEventsManager.OnDisablePermanentPause, () => { if (Gate.IsPaused && !IsOpen) PauseGame(); });
     }
@@ -117,7 +117,11 @@ public sealed class GamePause : Component
 
     void BackButtonHandle()
     {
-        if (IsOpen && _pauseWindow.CurrentIndex > 0) _pauseWindow.Back();
+        if (IsOpen && _pauseWindow.CurrentIndex > 0)
+        {
+            SoundPlayer.Instance?.PlayBtExitWindow();
+            _pauseWindow.Back();
+        }
         else if (Waits) ResumeGame();
         else PauseGame();
     }
@@ -151,6 +155,7 @@ public sealed class GamePause : Component
             _pauseWindow.Add(settings);
             settings.Setup.UpdateSettings();
         }
+        SoundPlayer.Instance?.PlayBtOpenWindow();
         _pauseWindow.Open(_pauseWindow.Children[1].Name);
     }
 

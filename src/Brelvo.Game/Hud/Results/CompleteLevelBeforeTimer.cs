@@ -18,7 +18,8 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
     readonly Label
         _where = new() { Style = Theme.Type.Caption },
         _time = new() { Style = Theme.Type.NumeralResult },
-        _record = new() { Style = Theme.Type.Label, Margin = new(0, 0, 0, Theme.Space.X2) };
+        _score = new() { Style = Theme.Type.Label },
+        _record = new() { Style = Theme.Type.Label };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
     readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
@@ -89,7 +90,23 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
             new Column
             {
                 Place = Anchor.BottomLeft,
-                Children = { _where, new Row { Gap = Theme.Space.X4, Across = Align.End, Children = { _time, _record } } },
+                Children =
+                {
+                    _where,
+                    new Row
+                    {
+                        Gap = Theme.Space.X4, Across = Align.End,
+                        Children =
+                        {
+                            _time,
+                            new Column
+                            {
+                                Margin = new(0, 0, 0, Theme.Space.X2),
+                                Children = { new Row { Gap = Theme.Space.X2, Children = { new Label("win.score") { IsNote = true }, _score } }, _record },
+                            },
+                        },
+                    },
+                },
             },
             new Column
             {
@@ -124,6 +141,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         (_where.Key, _where.Values) = ("race.through", [_level.TranslatedName]);
         AbbrevationUtility.WriteTime(_time, time);
         (_light.Time.Text, _light.Time.QuietEnd) = (_time.Text, _time.QuietEnd);
+        _score.Text = $"{run.GetScore():N0}";
         bool isRecord = record == 0 || time < record;
         (_record.Key, _record.Tone) = (isRecord ? "win.new_record" : "race.best", isRecord ? Theme.Status.Success : Theme.Text.Secondary);
         _record.Values = isRecord ? [] : [AbbrevationUtility.Time(record)];
@@ -146,7 +164,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
     void ShowTime(float seconds)
     {
         var room = MultiplayerController.Race;
-        _left.Write($"{(int)MathF.Ceiling(seconds) / 60:00}:{(int)MathF.Ceiling(seconds) % 60:00}");
+        RaceClock.Write(_left, MathF.Ceiling(seconds));
         _why.Key = room is { IsRaceRunning: false } ? "race.waits" : "race.until_end";
         _likes.Show(room?.LikesCount ?? 0, RaceData.All.Room.LikesToGive);
     }

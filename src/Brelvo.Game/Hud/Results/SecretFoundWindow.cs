@@ -24,7 +24,13 @@ public sealed class SecretFoundWindow : Window
     public SecretFoundWindow(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards, LevelInformation level) : base(title)
     {
         (_rewards, _levelInformation) = (rewards, level);
-        _rewardViews = [.. rewards.Select(_ => new MenuLevelRewardView { Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true, Threshold = "" })];
+        _rewardViews =
+        [
+            .. rewards.Select(_ => new MenuLevelRewardView
+            {
+                Width = CellWidth, Height = CellHeight, Grow = 0, IsSmall = true, Threshold = "", Picture = RewardContent.Picture,
+            }),
+        ];
         _goOn = new Button("endless.go_on") { OnClick = TeleportToSpawn };
         Remark = new(remark) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Grow = 1 };
         Content.Add(

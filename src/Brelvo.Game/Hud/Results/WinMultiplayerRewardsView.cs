@@ -52,7 +52,7 @@ sealed class WinMultiplayerRewardsView : Panel
             UpdateRewardInfo(
                 [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
                 rewards.PlaceReward, rewards.Take);
-            if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
+            if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordName, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();
         }
     }
@@ -74,12 +74,14 @@ sealed class WinMultiplayerRewardsView : Panel
     }
 
     /// <summary>For the best time of all who were here.</summary>
-    public void ShowRecord(float time, int likes, RewardValue? reward, Action<RewardValue> take)
+    public void ShowRecord(float time, string name, int likes, RewardValue? reward, Action<RewardValue> take)
     {
-        _places.Add(new PrizeRow(new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label, Grow = 1 }, likes, reward, take)
+        var record = new Column
         {
-            Margin = new(0, Theme.Space.X2, 0, 0),
-        });
+            Grow = 1,
+            Children = { new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label }, new Label { Text = name, Style = Theme.Type.Caption, MostLines = 1 } },
+        };
+        _places.Add(new PrizeRow(record, likes, reward, take) { Height = Theme.Size.ButtonLarge, Margin = new(0, Theme.Space.X2, 0, 0) });
         Take = FirstTake;
     }
 
@@ -93,7 +95,7 @@ sealed class WinMultiplayerRewardsView : Panel
         readonly bool _isMine;
 
         /// <param name="mine">The player's reward, if it is his.</param>
-        public PrizeRow(Label what, int likes, RewardValue? mine, Action<RewardValue> take)
+        public PrizeRow(Widget what, int likes, RewardValue? mine, Action<RewardValue> take)
         {
             bool isMine = mine != null, isTaken = mine?.IsRewardCompleted() == true;
             _isMine = isMine && !isTaken;

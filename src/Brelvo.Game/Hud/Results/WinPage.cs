@@ -20,7 +20,7 @@ sealed class WinPage : Page, IShortcuts
     readonly Chip _over = new("win.title") { Tone = Theme.Accent.Base };
     readonly Fact _record = new(), _score = new();
     readonly WinRating _winRating = new();
-    readonly LevelAchievementsRewardController _levelAchievementRewardController = new();
+    readonly LevelAchievementsRewardController _levelAchievementRewardController = new() { IsLarge = true };
     readonly EndlessLevelDailyRewardView _endlessLevelDailyRewards = new();
     readonly Column _today;
     readonly Label _missed = new() { Style = Theme.Type.Heading };

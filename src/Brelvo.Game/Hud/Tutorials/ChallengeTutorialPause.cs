@@ -27,7 +27,8 @@ public sealed class ChallengeTutorialPause : Component
 
     static readonly JumpLesson LongJump = new("long jump bt", 3, 65, "basic_tutorial_long_jump_hint", "basic_tutorial_use_long_jump");
     static readonly JumpLesson Recovery = new("jump recovery", 5, 60, "basic_tutorial_jump_recovery", "basic_tutorial_use_jump_recovery");
-    static readonly JumpLesson[] JumpLessons = [new("jump bt", 1, 60, "basic_tutorial_jump_hint", "basic_tutorial_use_jump"), LongJump, Recovery];
+    static readonly JumpLesson ShortJump = new("jump bt", 1, 60, "basic_tutorial_jump_hint", "basic_tutorial_use_jump");
+    static readonly JumpLesson[] JumpLessons = [ShortJump, LongJump, Recovery];
 
     public required SceneObject _tutorialCanvas { get; init; }
     public required PausedTutorialStep[] _allTutorialSteps { get; init; }
@@ -77,6 +78,11 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (IsCompleted) return;
         string name = trigger.TriggerName.ToLowerInvariant();
+        if (SaveManager.SURF_TUTORIAL_IS_COMPLETED && (name == Control || name == ShortJump.Trigger))
+        {
+            _waitsForKnife |= name == Control;
+            return; // he learnt it some minutes ago, and nobody likes to be stopped for it again
+        }
         bool
             canActivate = trigger.CanActivate(), practisesLongJump = _steps.currentStepName == Practice(LongJump),
             practisesRecovery = _steps.currentStepName == Practice(Recovery);

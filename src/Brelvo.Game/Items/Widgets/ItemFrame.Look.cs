@@ -46,6 +46,7 @@ public sealed partial class ItemFrame
         else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength));
         if (rarity == SkinItemRarity.ExceedinglyRare && Theme.Effects >= Effects.Moving) PaintSheen(painter, box);
         PaintBorder(painter, box, look, strength);
+        if (IsChosen) painter.Outline(box.Grow(2), Theme.Line.Focus, Theme.Stroke.Normal, radius + 2);
         PaintSegments(painter, look, (int)rarity + 1, strength);
         PaintMarks(painter);
     }

@@ -37,6 +37,8 @@ public sealed partial class ItemFrame : Control, IPointerClick
 
     public bool IsFavourite { get; set; }
     public bool IsEquipped { get; set; }
+    /// <summary>More about it stands beside the list.</summary>
+    public bool IsChosen { get; set; }
     /// <summary>For lists of what can be won: the player had it before.</summary>
     public bool IsReceived { get; set; }
     /// <summary>The player hasn't looked at it yet.</summary>

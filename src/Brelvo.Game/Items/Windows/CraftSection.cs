@@ -21,6 +21,7 @@ public sealed class CraftSection : PageSection, IShortcuts
     readonly Rail _count = new(Places) { Height = Theme.Size.Progress };
     readonly Button _craft = new("equipment.craft_now") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "craft" };
     readonly Panel _offer;
+    readonly Label _none = new("equipment.craft_none") { Tone = Theme.Text.Secondary, TextAlign = Align.Center };
     readonly Tween _counting;
     readonly WhileActive _life = new(_ => { });
 
@@ -37,7 +38,7 @@ public sealed class CraftSection : PageSection, IShortcuts
         _grid.OnChoose = (_, owned) => OnPut?.Invoke(owned.Item);
         _grid.OnFill = (cell, owned) => cell.IsUnavailable = owned.Count == 0;
         _kind.OnChange = _ => ShowOffer();
-        _offer = new ListPanel("equipment.craft_from") { Grow = 1, Head = { _kind }, Content = { _grid } };
+        _offer = new ListPanel("equipment.craft_from") { Grow = 1, Head = { _kind }, Content = { _grid }, Children = { _none } };
         Content.Add(new Row
         {
             Gap = Theme.Page.Gutter, Across = Align.Stretch,
@@ -112,7 +113,9 @@ public sealed class CraftSection : PageSection, IShortcuts
 
     void ShowOffer()
     {
-        _grid.Show([.. _items.Where(i => _kind.Index == 0 || _kind.Index - 1 == (int)i.Item.SkinItemType)]);
+        List<OwnedItem> shown = [.. _items.Where(i => _kind.Index == 0 || _kind.Index - 1 == (int)i.Item.SkinItemType)];
+        _grid.Show(shown);
+        _none.SetActive(shown.Count == 0);
         FirstFocus = _grid.Cells.Values.FirstOrDefault() as Control;
     }
 

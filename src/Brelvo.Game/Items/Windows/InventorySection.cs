@@ -16,6 +16,7 @@ public sealed class InventorySection : PageSection, IShortcuts
     readonly Column _worn = new() { Gap = Theme.Space.X3 }, _side;
     readonly Figure _found = new("equipment.found"), _copies = new("equipment.copies"), _unique = new("equipment.unique"), _special = new("equipment.special");
     readonly Section _filter;
+    readonly Label _none = new("equipment.none_shown") { Tone = Theme.Text.Secondary, TextAlign = Align.Center };
     Inventory _inventory = null!;
     IReadOnlyList<OwnedItem> _all = [];
 
@@ -27,7 +28,7 @@ public sealed class InventorySection : PageSection, IShortcuts
         Options = new(Grid);
         Grid.OnChoose = (cell, _) => Options.Open(cell, _inventory);
         _filter = new("equipment.show") { Grow = 1, Remark = { Filter.Remember }, Content = { Filter } };
-        _list = new() { Width = Theme.Page.Columns(8), Padding = 3, Children = { Grid } };
+        _list = new() { Width = Theme.Page.Columns(8), Padding = 3, Children = { Grid, _none } };
         _side = new()
         {
             Grow = 1, Gap = Theme.Page.Gutter,
@@ -152,7 +153,9 @@ public sealed class InventorySection : PageSection, IShortcuts
 
     void Refresh()
     {
-        Grid.Show([.. _all.Where(i => !_filter.ActiveSelf || Filter.Shows(i.Item.SkinItemRarity))]);
+        List<OwnedItem> shown = [.. _all.Where(i => !_filter.ActiveSelf || Filter.Shows(i.Item.SkinItemRarity))];
+        Grid.Show(shown);
+        _none.SetActive(shown.Count == 0);
         FirstFocus = Grid.Cells.Values.FirstOrDefault() as Control;
         Options.Refresh();
     }

@@ -71,13 +71,15 @@ public sealed class ItemOptions : Layer
             .. Leading("games.sell", () => Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item)))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
             .. Leading("Canvas Mini games", () => Row("equipment.album", "album", i => MenuEventsManager.OpenItemCollectorMiniGame(i.CollectionName))),
-            .. RemoteConfigController.IsFetched && RemoteConfigController.PromoCodesEnabled
-                ? (ListRow[])[Row("equipment.give", "gift", _ => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow())]
+            .. RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes")
+                ? (ListRow[])[Row("equipment.give", "gift", i => MenuEventsManager.Give(PromotionalCodeRewardType.Item, i.ID), WhyNotGive())]
                 : [],
         ]);
     }
 
     string? WhyNot(int copies) => _item.Unique ? "equipment.is_unique" : copies == 0 ? "equipment.is_kept" : null;
+
+    string? WhyNotGive() => WhyNot(_inventory.GetItemsForSale(_item)) ?? (Inventory.InformationController.ItemsToGift.Contains(_item) ? null : "equipment.is_kept");
 
     IEnumerable<Widget> Facts(SkinInfo worn)
     {

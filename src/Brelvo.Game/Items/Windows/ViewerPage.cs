@@ -139,7 +139,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         if (_item is not { } item) return;
         bool isOwned = item.HasInInventory();
         _sell.OnClick = () => { Disable(); MenuEventsManager.OpenSellWindowWithItem(item); };
-        _sell.SetActive(isOwned && MenuGrowth.IsThere("games.sell"));
+        _sell.SetActive(isOwned && MenuGrowth.IsThere("games.sell") && Inventory.Of(item.SkinItemType).GetItemsForSale(item) > 0);
         _actions.Refill([.. isOwned ? Inventory.Of(item.SkinItemType).Places.Select(Wear) : [], new Row { Gap = Theme.Space.X3, Children = { _show, _sell } }]);
         FirstFocus = _actions.Children.OfType<Button>().FirstOrDefault(b => b.Interactable) ?? _show;
 

@@ -40,6 +40,11 @@ public sealed record LevelDesign : Written
     /// <summary>How a stage is passed: through its gate, or by striking all who walk there.</summary>
     public LevelInformation.PassWay Pass { get; init; }
 
+    /// <summary>
+    /// After a redesign that makes old best times worthless: a number that no level has had here before. Everybody's times begin anew.
+    /// </summary>
+    public int Redesign { get; init; }
+
     public required StageDesign[] Stages { get; init; }
 }
 

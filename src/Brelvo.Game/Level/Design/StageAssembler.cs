@@ -19,11 +19,12 @@ public sealed partial class StageAssembler
     bool _isEndless;
     int _seed;
 
-    StageAssembler(StageDesign design)
+    /// <param name="isFirst">Who loses there has lost nothing yet, so his time begins anew.</param>
+    StageAssembler(StageDesign design, bool isFirst = false)
     {
         _design = design;
         _color = design.Course.Any(s => s is Island) ? LevelColors.None : design.Color;
-        _stage = new() { StageBuildingConfig = StageTemplates.Config, StageColor = design.Color };
+        _stage = new() { StageBuildingConfig = StageTemplates.Config, StageColor = design.Color, RefreshTimerWhenLose = isFirst };
         _root = new(design.Name) { Components = { _stage }, Children = { _cases } };
     }
 
@@ -32,7 +33,7 @@ public sealed partial class StageAssembler
     {
         StageDesign[] modes = [LevelFile.Read(level, hard: false).Stages[index], LevelFile.Read(level, hard: true).Stages[index]];
         var plans = CoursePlanner.Plan(modes);
-        return new StageAssembler(modes[0]).Assemble((modes[0], plans[0]), (modes[1], plans[1]));
+        return new StageAssembler(modes[0], isFirst: index == 0).Assemble((modes[0], plans[0]), (modes[1], plans[1]));
     }
 
     /// <summary>A stage of an endless run, as hard as the run is now, and by chance left for right.</summary>

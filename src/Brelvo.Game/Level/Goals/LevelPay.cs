@@ -19,7 +19,7 @@ sealed record LevelRewards(
     /// <param name="key">The level's, with its mode: saves hold it together with the goal's id.</param>
     /// <param name="developerTime">Seconds.</param>
     public MenuLevelRewardInformation Goals(LevelPay level, string key, float developerTime) =>
-        new() { Rewards = [.. level.Goals.Select(g => g.Reward($"{key}_{g.Id}", developerTime, Par, Kinds.GetValueOrDefault(g.Id)))] };
+        new() { Rewards = [.. level.Goals.Select(g => g.Reward(key, developerTime, Par, Kinds.GetValueOrDefault(g.Id)))] };
 }
 
 /// <param name="First">Coins for the first victory, beside those for every victory.</param>
@@ -51,13 +51,15 @@ sealed record RacePay(int Finish, int[] Places)
 /// <param name="Time">Share of the developer's time.</param>
 /// <param name="Score">Share of the level's par.</param>
 /// <param name="Keys">Opened by keys, as <paramref name="Breakables"/> by crystals.</param>
+/// <param name="With">Other goals of the level, found together with this one.</param>
 sealed record Goal(string Id, RewardValue.RewardAchievementWay? Way, float? Time, float? Score, int Stages, bool Super, bool Keys, bool Breakables, bool Hidden,
-    int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe)
+    string[]? With, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe)
 {
     const float ScoreStep = 100;
 
-    public RewardValue Reward(string id, float developerTime, float par, Goal? kind)
+    public RewardValue Reward(string level, float developerTime, float par, Goal? kind)
     {
+        string id = $"{level}_{Id}";
         float time = Time ?? kind?.Time ?? 0, score = Score ?? kind?.Score ?? 0;
         var reward = new RewardValue
         {
@@ -69,6 +71,7 @@ sealed record Goal(string Id, RewardValue.RewardAchievementWay? Way, float? Time
             KeysReward = Keys,
             HiddenBreakablesReward = Breakables || kind is { Breakables: true },
             HideReward = Hidden,
+            ChildrenRewardIds = [.. (With ?? []).Select(other => $"{level}_{other}")],
         };
         Fill(reward, id, isFree: false);
         return reward;

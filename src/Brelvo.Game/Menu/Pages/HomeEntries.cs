@@ -33,7 +33,15 @@ static class HomeEntries
         {
             IsThere = () => GPSSaveManager.IsEnabled || MenuGrowth.IsThere("second copy"),
         },
+        new("gift", "codes.title", MenuEventsManager.OpenPromotionalCodeWindow)
+        {
+            IsThere = () => RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"),
+        },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
+        new("advert", "shop.no_ads", () => Purchaser.Buy(Purchaser.NoAds))
+        {
+            IsThere = () => PremiumPass.IsOffered && RemoteConfigController.AdsNetwork && !SaveManager.IS_NO_ADS_BOUGHT,
+        },
         new("star", "menu.rate", ReviewController.Open) { IsThere = () => !SaveManager.IS_REVIEWED && ReviewController.CanRate },
     ];
 

@@ -44,6 +44,7 @@ public sealed class HomePage : MenuPage
         });
         Content.Add([new Column { Place = Anchor.TopRight, Gap = Theme.Space.X2, Children = { Account, _figures } }, Today]);
         Hints.Add([new KeyHint("menu.hint_select", Key.Enter, Key.PadSouth), new KeyHint("menu.hint_quit", Key.Escape, Key.PadEast)]);
+        Notes.Add(new SocialPanel());
         Notes.Add(new Label("menu.version", Application.Version) { IsNote = true, HasShadow = true });
         Add(new WhileActive(life =>
         {

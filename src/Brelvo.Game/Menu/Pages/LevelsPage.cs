@@ -17,6 +17,7 @@ public sealed class LevelsPage : MenuPage
     {
         /// <summary>The name under which it comes: data/ui/menu.jsonc.</summary>
         public string Part => $"levels.{Name}";
+        public LevelInformation.LevelGameplay Gameplay => LevelInformation.GameplayOf(Moves);
 
         /// <summary>Where a player can do nothing yet there is nothing to see.</summary>
         public bool IsThere(IEnumerable<LevelInformation> levels) =>
@@ -78,7 +79,7 @@ public sealed class LevelsPage : MenuPage
         {
             _levelSelectorController = selector, _levelChooseView = view,
             _levelsChooseInformations =
-                [.. Modes.Select(m => new LevelsChooseInformation(default, m.Moves ?? default, m.Levels, [.. levels.Where(m.Offers)]))],
+                [.. Modes.Select(m => new LevelsChooseInformation(m.Gameplay, m.Moves ?? default, m.Levels, [.. levels.Where(m.Offers)]))],
         };
         var tabs = new List<LevelSelectButtonView>();
         Strip = new() { Tabs = _tabs, _sections = [.. Modes.Select(AddTab)] };
@@ -90,14 +91,15 @@ public sealed class LevelsPage : MenuPage
             var fact = new Label($"selection.{mode.Name}_fact") { IsNote = true, Place = Anchor.Right, ActiveSelf = false };
             var count = new ViewCountLevelsProgress
             {
-                _levelBaseType = mode.Moves, _levelMode = mode.Levels,
+                _levelGameplay = mode.Gameplay, _levelBaseType = mode.Moves, _levelMode = mode.Levels,
                 _includeCompletedLevelsCount = mode.Levels != LevelMode.Endless, Place = Anchor.Right,
             };
             facts.Add(fact);
             _counts.Add(count);
             _buttons.Add(Add(new ButtonLevelChooseGameMode
             {
-                _chooseLevelMode = ChooseLevelMode, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
+                _chooseLevelMode = ChooseLevelMode,
+                _levelGameplay = mode.Gameplay, _levelBaseType = mode.Moves ?? default, _levelMode = mode.Levels,
                 _color = StagePalette.Of(mode.Color).Accent, _requiredObjects = [fact],
             }));
             tabs.Add(Add(new LevelSelectButtonView

@@ -23,6 +23,8 @@ public sealed class WhatsNewWindowView : MenuWindow
         RewardWay = MenuLevelRewardInformation.RewardValue.RewardAchievementWay.Secret,
     };
 
+    readonly Button _codes = new("codes.send") { Icon = "gift", OnClick = OpenGiftPromoCodesWindow };
+
     public WhatsNewWindowView() : base("news.title", Application.Version)
     {
         Extent = Theme.Size.WindowMedium;
@@ -51,11 +53,12 @@ public sealed class WhatsNewWindowView : MenuWindow
             },
         ]);
         var understood = new Button("menu.understood") { Kind = ButtonKind.Primary, OnClick = Understand };
-        Footer.Add([new Button("news.collection") { Icon = "album", OnClick = OpenCollectionWindow }, new Spacer(), understood]);
+        Footer.Add([new Button("news.collection") { Icon = "album", OnClick = OpenCollectionWindow }, _codes, new Spacer(), understood]);
         FirstFocus = understood;
         Add(new WhileActive(life =>
         {
             life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo);
+            _codes.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
             UpdateRewardInfo();
         }));
     }
@@ -72,6 +75,8 @@ public sealed class WhatsNewWindowView : MenuWindow
         Disable();
         MenuWindowsLoader.Open<ItemCollectorController>();
     }
+
+    static void OpenGiftPromoCodesWindow() => MenuEventsManager.OpenGiftPromotionalCodeCreatorWindow();
 
     void UpdateRewardInfo()
     {

@@ -22,7 +22,7 @@ public sealed class ItemCollectorController : MainWindowAddressable
         Listen(InventoryHands.OnDropItem, _ => UpdateCollections());
         Listen(MenuEventsManager.OnDropItems, _ => UpdateCollections());
         Listen(MenuEventsManager.OnPutItemInCollection, _ => UpdateCollections());
-        Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateCollections);
+        Listen(MenuEventsManager.OnCompletionRewardComplete, ShowPages);
         UpdateCollections();
     }
 
@@ -37,12 +37,19 @@ public sealed class ItemCollectorController : MainWindowAddressable
 
     void UpdateCollections()
     {
+        ShowPages();
+        if (!Section.IsActive) return;
+        var now = new ItemCollection(_page);
+        Window.Show(_page, [.. now.Items.Select(i => (i, ItemCollection.StateOf(i)))], now.Rewards.Select(r => new CompletionRewardView(r, now.Progress)));
+    }
+
+    /// <summary>How full each page is, and where something waits.</summary>
+    void ShowPages()
+    {
         var pages = Pages.Select(name => (Name: name, Collection: new ItemCollection(name))).ToList();
         int waiting = pages.Sum(p => p.Collection.Waiting);
         MenuNews.Set(Section.Name, waiting > 0 ? waiting : -1);
-        if (!Section.IsActive) return;
-        Window.ShowPages([.. pages.Select(p => new AlbumPage(p.Name, p.Collection.Collected, p.Collection.Items.Count, p.Collection.Waiting > 0))], _page);
-        var now = pages.First(p => p.Name == _page).Collection;
-        Window.Show(_page, [.. now.Items.Select(i => (i, ItemCollection.StateOf(i)))], now.Rewards.Select(r => new CompletionRewardView(r, now.Progress)));
+        if (Section.IsActive)
+            Window.ShowPages([.. pages.Select(p => new AlbumPage(p.Name, p.Collection.Collected, p.Collection.Items.Count, p.Collection.Waiting > 0))], _page);
     }
 }

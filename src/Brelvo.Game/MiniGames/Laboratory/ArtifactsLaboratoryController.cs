@@ -10,9 +10,9 @@ public static class ArtifactsLaboratoryController
     public static bool Upgrade(ArtifactInformation artifact, LaboratoryRecipes recipes)
     {
         var (level, cases) = (artifact.GetLevel(), artifact.CaseCost.ID);
-        if (level >= ArtifactInformation.Crafted || !recipes.IsFull
-            || CaseInventory.CountCasesInInventoryByID(cases) < artifact.CaseCountUpgradeCost)
-            return false;
+        if (level >= ArtifactInformation.Crafted) return LaboratoryController.Refuse("level error!");
+        if (!recipes.IsFull) return LaboratoryController.Refuse("upgrade failed!");
+        if (CaseInventory.CountCasesInInventoryByID(cases) < artifact.CaseCountUpgradeCost) return LaboratoryController.Refuse("not enough!");
         SaveLaboratoryValues.ARTIFACTS_LEVEL[artifact.ID] = level + 1;
         recipes.TakeItems();
         CaseInventory.RemoveMultipleCase(cases, artifact.CaseCountUpgradeCost); // saves, so it comes last

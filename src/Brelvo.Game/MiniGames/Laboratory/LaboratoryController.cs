@@ -63,12 +63,21 @@ public sealed class LaboratoryController : MainWindowAddressable
     public static bool UpgradeCollection(CollectionUpgradeInfo collection, LaboratoryRecipes recipes)
     {
         var (level, price) = (collection.GetCurrentLevel(), PriceOf(collection));
-        if (collection.IsMaxLevel() || !recipes.IsFull || !CurrencyWallet.IsEnoughMoney(price)) return false;
+        if (collection.IsMaxLevel()) return Refuse("collection level error!");
+        if (!recipes.IsFull) return Refuse("collection upgrade failed!");
+        if (!CurrencyWallet.IsEnoughMoney(price)) return Refuse("not enough money!");
         SaveLaboratoryValues.COLLECTIONS_LEVEL[(int)collection.CollectionName] = level + 1;
         recipes.TakeItems();
         CurrencyWallet.SpendCurrency($"lab_upgrade_{(int)collection.CollectionName}_{level}", price);
         OnCollectionUpgraded.Raise();
         return true;
+    }
+
+    /// <summary>The window's button is only there for what can be made, so who comes here has gone around it.</summary>
+    internal static bool Refuse(string why)
+    {
+        Log.Error(why);
+        return false;
     }
 
     static int PriceOf(CollectionUpgradeInfo collection) =>

@@ -82,7 +82,8 @@ public sealed class SellItemsController : MainWindowAddressable
 
     void ChangeItemsCount(int amount)
     {
-        if (IsPlaying || _sellItem == null || _count + amount < 1 || _count + amount > _maxCount) return;
+        if (IsPlaying || _sellItem == null) return;
+        if (_count + amount < 1 || _count + amount > _maxCount) { Log.Error("Items count is out of range."); return; }
         _count += amount;
         Sounds.Play(amount > 0 ? "Item plus in craft" : "Item minus from craft");
         ShowItem();

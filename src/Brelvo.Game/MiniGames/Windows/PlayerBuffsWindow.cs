@@ -65,7 +65,7 @@ public sealed class PlayerBuffsWindow : MenuWindow
             ResearchFacts.Of(BuffType.EarnLikes, 100 * sum.likesBuff), ResearchFacts.Of(BuffType.Speed, 100 * sum.speedBuff),
             ResearchFacts.Of(BuffType.Acceleration, 100 * sum.accelerationBuff), ResearchFacts.Of(BuffType.JumpHeight, 100 * sum.jumpHeightBuff),
             ResearchFacts.Of(BuffType.Gravitation, 100 * sum.gravitationBuff),
-            ResearchFacts.Of(BuffType.ShotDistance, $"{knife.HitDistance * (1 + sum.shotDistanceBuff):0.00} m"),
+            ResearchFacts.Of(BuffType.ShotDistance, ItemCells.Metres(knife.HitDistance * (1 + sum.shotDistanceBuff))),
         ];
     }
 

@@ -41,7 +41,7 @@ public sealed class LikesCase : NetworkComponent, ICollectable
     protected override void OnUpdate()
     {
         if (!Play.IsLevelReady || GetBelongsPlayer() is not { State.IsInitialized: true } owner) return;
-        bool isHere = !IsCollected && Play.Run!.GetCurrentStageIndex() == StageIndex;
+        bool isHere = !IsCollected && MultiplayerController.IsSeen(StageIndex);
         if (isHere) _look ??= Object.Add(StageThings.LikesCase(owner.GetPlayerColor(), RewardValue));
         _look?.SetActive(isHere);
         _reach.Enabled = isHere;

@@ -49,9 +49,8 @@ public sealed class NetworkCharacterVisual : Component
     /// <summary>He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody from his own.</summary>
     bool IsVisibleForPlayer()
     {
-        if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost) return false;
-        if (MultiplayerController.Instance?.ObservePlayer is { } watched) return watched != _player && watched.PlayerLevelInformation.NetworkStageNumber == _player.PlayerLevelInformation.NetworkStageNumber;
-        return !_player.IsMine && _player.PlayerLevelInformation.IsSameStages;
+        if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost || !_player.PlayerLevelInformation.IsSameStages) return false;
+        return MultiplayerController.Instance?.ObservePlayer is { } watched ? watched != _player : !_player.IsMine;
     }
 
     void Initialize()

@@ -20,7 +20,7 @@ public sealed class NetworkPlayerLevelInformation : NetworkComponent
     double _sessionTime; // exact; others get it rounded
 
     /// <summary>He is in the stage that this computer's player sees.</summary>
-    public bool IsSameStages => Play.Run?.GetCurrentStageIndex() == NetworkStageNumber;
+    public bool IsSameStages => MultiplayerController.IsSeen(NetworkStageNumber);
 
     protected override void OnSpawned()
     {

@@ -22,6 +22,8 @@ public sealed class NetworkPlayerPosition : NetworkComponent
 
     /// <summary>Seconds between two samples of his way, at the least.</summary>
     public float RecordStepDelay { get; set; } = .07f;
+    /// <summary>Seconds of his try at the stage in which he is.</summary>
+    public float InStage => Get<NetworkPlayer>()!.PlayerLevelInformation.NetworkCurrentTime - _stageBegan;
     /// <summary>His way since the race began, oldest first.</summary>
     public List<GhostPlayer.GhostPlayerTimeState> TimeStateRecording { get; } = [];
     /// <summary>The run that gave his best time; empty until he has finished.</summary>
@@ -30,7 +32,8 @@ public sealed class NetworkPlayerPosition : NetworkComponent
     readonly SmoothWay _way = new();
     readonly List<(float Time, GhostPlayer.GhostPlayerTimeState State)> _run = [];
     readonly double _begin = Clock.RealNow;
-    float _recorded, _best;
+    float _recorded, _best, _stageBegan;
+    int _stage;
 
     protected override void OnNetworkTick(float seconds)
     {
@@ -57,6 +60,7 @@ public sealed class NetworkPlayerPosition : NetworkComponent
             _run.RemoveAll(sample => sample.Time > now);
             _recorded = now;
         }
+        if (passed < 0 || _stage != run.NetworkStageNumber) (_stage, _stageBegan) = (run.NetworkStageNumber, now);
         if (passed < MathF.Max(RecordStepDelay, LeastStep)) return;
         _recorded = now;
         _run.Add((now, new() { timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber }));

@@ -37,7 +37,7 @@ public sealed class ObservePlayer : Component
     {
         if (_networkPlayer == null) return;
         Room.ObservePlayer = null;
-        Play.IsWatching = false;
+        Play.WatchedTime = null;
     }
 
     /// <summary>He is somebody else, has begun to run, and isn't through.</summary>
@@ -66,7 +66,7 @@ public sealed class ObservePlayer : Component
     {
         _mine = new(Controller.Object.Position, Controller.camera.GetTargetRotation(), Controller.movementValues, Play.IsPaused);
         Me.Disable();
-        Play.IsWatching = true;
+        Play.WatchedTime = 0;
     }
 
     static void Wear(NetworkPlayerInventory items)
@@ -96,6 +96,15 @@ public sealed class ObservePlayer : Component
         if (lost) return;
 
         SeeFrom(player.Object.Position, player.PlayerPosition.Look);
+        FollowClock(player);
+    }
+
+    // What he tells of his clock comes in steps.
+    static void FollowClock(NetworkPlayer player)
+    {
+        float time = player.PlayerPosition.InStage - SmoothWay.Late;
+        float shown = Play.WatchedTime!.Value + (player.State.PlayerGameplayState == NetworkPlayerGameplayState.Active ? Clock.Delta : 0);
+        Play.WatchedTime = MathF.Abs(time - shown) > SmoothWay.Late ? time : shown + (time - shown) * MathF.Min(Clock.Delta, 1);
     }
 
     /// <summary>The view widens and the wind blows as they do for who runs there.</summary>
@@ -144,7 +153,7 @@ public sealed class ObservePlayer : Component
         if (_networkPlayer == null) return;
         _networkPlayer.OrNone()?.RemoveObserver();
         Room.ObservePlayer = _networkPlayer = null;
-        Play.IsWatching = false;
+        Play.WatchedTime = null;
         Play.Run!.EnableLevel();
         Controller.movementValues = _mine.Movement;
         Controller.motor.SetPosition(_mine.Position);

@@ -22,14 +22,14 @@ public sealed class PlayerReplayWatch : Component
 
     protected override void OnEnable() => Listen(MultiplayerEventsManager.OnWatchReplay, PlayRecord);
 
-    protected override void OnDisable() => Play.IsWatching = false;
+    protected override void OnDisable() => Play.WatchedTime = null;
 
     /// <summary>In place of the run that is shown now.</summary>
     public void PlayRecord(CachedPlayerData playerData)
     {
         if (!Play.IsLevelReady) return;
         Me.Disable();
-        Play.IsWatching = true;
+        Play.WatchedTime = 0;
         (_run, _currentStageNumber, _showIn) = (playerData.Record is { Count: > 1 } record ? new(record) : null, -1, DelayBetweenShowWeapon);
         if (_run == null) { ShowLevel(); return; }
         Me.handsEquipment.SetCustomItem(playerData.HandsId);
@@ -49,9 +49,15 @@ public sealed class PlayerReplayWatch : Component
     protected override void OnLateUpdate()
     {
         if (GameProcess.InstanceOrNone is not { IsWatchingReplay: true } || !Play.IsLevelReady) return;
-        if (_run == null) { Controller.camera.SetRotation(Compass.Turn(_around += Turn * Clock.Delta, 0)); return; }
+        if (_run == null)
+        {
+            Play.WatchedTime += Clock.Delta;
+            Controller.camera.SetRotation(Compass.Turn(_around += Turn * Clock.Delta, 0));
+            return;
+        }
         if (_run.IsOver) _run.Restart();
         _run.Go(Clock.Delta);
+        Play.WatchedTime = _run.InStage;
         if (_run.Stage != _currentStageNumber) Play.Run!.ShowStage(_currentStageNumber = _run.Stage);
         ObservePlayer.SeeFrom(_run.Place, _run.Look);
         if ((_showIn -= Clock.Delta) > 0) return;

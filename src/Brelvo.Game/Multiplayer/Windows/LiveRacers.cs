@@ -20,7 +20,7 @@ sealed class LiveRacers : Component
     protected override void OnAwake()
     {
         Table.OnLike = id => { if (MultiplayerController.Race is { LikesCount: > 0 }) Find(id)?.OrNone()?.Like(); };
-        Table.OnWatch = id => { if (Find(id) is { } player) if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData); else MultiplayerEventsManager.Observe(player); };
+        Table.OnWatch = id => { if (Find(id) is { } player) if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData); else if (Now(player) is { } there) MultiplayerEventsManager.Observe(there); };
     }
 
     static NetworkPlayer? Find(string id) => Race.Everybody.Find(p => p.NetworkId == id);
@@ -41,12 +41,16 @@ sealed class LiveRacers : Component
     /// <summary>He finished, left and came back: his result stands for him until he is through again.</summary>
     static bool IsBack(NetworkPlayer before, NetworkPlayer now) => before.IsDestroyed && before.Person == now.Person;
 
+    /// <summary>Him in the room; nothing when he has left.</summary>
+    static NetworkPlayer? Now(NetworkPlayer player) => player.IsDestroyed ? Race.PlayersRating.FirstOrDefault(now => IsBack(player, now)) : player;
+
     RaceResult Describe(NetworkPlayer player, NetworkPlayer me, bool hasLikes)
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
-        bool hasLeft = !isThere && !Race.PlayersRating.Any(now => IsBack(player, now));
-        return new(player.NetworkId, RacerView.Of(player) with { HasLeft = hasLeft }, [.. player.LikesList.Select(p => p.NetworkId)],
-            CanWatch: IsOver || isThere && ObservePlayer.CanBeWatched(player),
+        var now = Now(player);
+        var racer = RacerView.Of(player);
+        return new(player.NetworkId, racer with { HasLeft = now == null, Time = isDone || !IsOver ? racer.Time : 0 }, [.. player.LikesList.Select(p => p.NetworkId)],
+            CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
             CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
     }
 }

@@ -64,7 +64,7 @@ sealed class RaceLine : Row
         _where = (stage, stages);
         _stage.SetActive(!isDone);
         _time.Tone = isDone ? Theme.Status.Success : null;
-        if (isDone) AbbrevationUtility.WriteTime(_time, time); else _time.Write($"{(int)time / 60:00}:{(int)time % 60:00}");
+        if (isDone) AbbrevationUtility.WriteTime(_time, time); else RaceClock.Write(_time, time);
         _liked.SetActive(likes > 0);
         _likes.Write($"{likes}");
     }
@@ -186,6 +186,9 @@ public sealed class RaceClock : Row
         if (left > 0) (_left.Key, _left.Values) = ("race.left", [Minutes(left)]); else _left.Key = "race.over";
         _left.Tone = left <= Hurry ? Theme.Status.Warning : null;
     }
+
+    /// <summary>Of a clock that runs: it makes no garbage.</summary>
+    internal static void Write(Label label, float seconds) => label.Write($"{(int)seconds / 60:00}:{(int)seconds % 60:00}");
 
     internal static string Minutes(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
 }

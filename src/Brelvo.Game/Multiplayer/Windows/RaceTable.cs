@@ -86,16 +86,21 @@ sealed class ResultRow : RacerRow
         bool isNew = _shown == null;
         if (_shown != (racer.IsDone, racer.Stage, racer.Best)) ShowRun(racer);
         if (racer.IsDone) _time.Text = AbbrevationUtility.Time(racer.Time);
+        else if (racer.Time > 0) RaceClock.Write(_time, racer.Time);
         (_watch.Interactable, _like.Interactable) = (result.CanWatch, result.CanLike && !racer.IsMe);
+        if (racer.IsMe) _watch.Fade.Alpha = result.CanWatch ? 1 : 0;
         if (result.LikedBy.Count != _likes) ShowHearts(result.LikedBy, rows, fly: !isNew);
     }
 
     void ShowRun(RacerView racer)
     {
         _shown = (racer.IsDone, racer.Stage, racer.Best);
-        if (!racer.IsDone) (_time.Key, _time.Values) = ("race.reached", [racer.Stage]);
-        (_best.Key, _best.Values) = ("race.best", [AbbrevationUtility.Time(racer.Best)]);
-        _best.SetActive(racer.Best > 0);
+        bool isRunning = !racer.IsDone && racer.Time > 0;
+        if (!racer.IsDone) ShowStage(isRunning ? _best : _time, racer.Stage);
+        if (!isRunning) (_best.Key, _best.Values) = ("race.best", [AbbrevationUtility.Time(racer.Best)]);
+        _best.SetActive(isRunning || racer.Best > 0);
+
+        static void ShowStage(Label where, int stage) => (where.Key, where.Values) = ("race.reached", [stage]);
     }
 
     void ShowHearts(IReadOnlyList<string> likedBy, Dictionary<string, ResultRow> rows, bool fly)

@@ -37,12 +37,13 @@ public sealed class RacersPanel : Panel
 
     internal sealed class PausedRow : RacerRow
     {
-        readonly Label _run = new() { Style = Theme.Type.CaptionStrong };
+        readonly Label _stage = new("race.reached") { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary }, _time = new() { Style = Theme.Type.CaptionStrong };
+        int _shown;
 
         public PausedRow(RacerView racer, int index) : base(racer, index, RowHeight)
         {
             var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 };
-            Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, _run } }]);
+            Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, new Row { Gap = Theme.Space.X2, Children = { _stage, _time } } } }]);
             if (!racer.IsMe) Add(Watch);
             ShowRun(racer.IsDone, racer.Time, racer.Stage);
         }
@@ -51,9 +52,10 @@ public sealed class RacersPanel : Panel
 
         public void ShowRun(bool isDone, float time, int stage)
         {
-            _run.Tone = isDone ? null : Theme.Text.Secondary;
-            if (isDone) AbbrevationUtility.WriteTime(_run, time);
-            else if (_run.Key == null || _run.Values is not [int shown] || shown != stage) (_run.Key, _run.Values) = ("race.reached", [stage]);
+            _stage.SetActive(!isDone);
+            if (_shown != stage) _stage.Values = [_shown = stage];
+            _time.Tone = isDone ? null : Theme.Text.Secondary;
+            if (isDone) AbbrevationUtility.WriteTime(_time, time); else RaceClock.Write(_time, time);
         }
     }
 }
@@ -76,7 +78,8 @@ public sealed class PlayerPauseInformationUI : Component
         foreach (var row in Panel.Rows)
         {
             var player = _players[i++];
-            row.ShowRun(player.State.LevelComplete, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.NetworkStageNumber + 1);
+            var (run, isDone) = (player.PlayerLevelInformation, player.State.LevelComplete);
+            row.ShowRun(isDone, isDone ? run.BestTimeResult : run.NetworkCurrentTime, run.NetworkStageNumber + 1);
             row.Watch.Interactable = ObservePlayer.CanBeWatched(player);
         }
     }

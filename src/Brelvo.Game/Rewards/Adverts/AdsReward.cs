@@ -28,7 +28,8 @@ public sealed class AdsReward : MonoSingleton<AdsReward>
         Object.Add(_overRun);
         Listen(InterstitialAdsController.OnInterstitialAdClosed, () => Run(async life =>
         {
-            while (Play.IsLoading || SceneLoader.IsCovered) await MainThread.NextFrame(life); // it came on the way into the menu or a level
+            // It came on the way into the menu or a level; and a race waits for nobody who takes presents.
+            while (Play.IsLoading || SceneLoader.IsCovered || Play.Race != null) await MainThread.NextFrame(life);
             _rewardedAdsLeft = maxRewardedAdsPerOneView;
             CreateReward(forAnotherAdvert: false);
         }));

@@ -9,8 +9,6 @@ namespace Brelvo.Game.Rewards.Store;
 public sealed class ShopOffersWindow : Component
 {
     public const int currencyRewardAds = 50000, currencyRewardSharing = 50000;
-    /// <summary>Then no advert is ready until the next day: they pay far more than playing does.</summary>
-    const int AdvertsADay = 2;
 
     static readonly TimeSpan BetweenAdverts = TimeSpan.FromMinutes(3);
 
@@ -43,20 +41,12 @@ public sealed class ShopOffersWindow : Component
 
     public static void StartWatchRewardAd()
     {
-        if (SaveRewardsValues.OFFER_ADS_DAY == Utilities.GetCurrentDayStartsFrom2000() && SaveRewardsValues.OFFER_ADS_COUNT_TODAY >= AdvertsADay)
-        {
-            AdsEvents.OnRewardedAdsFailed.Raise();
-            return;
-        }
         RewardedAdsController.AddEarnRewardListener(EarnedRewardHandle);
         OnGetRewardForAds.Raise();
     }
 
     static void EarnedRewardHandle()
     {
-        int today = Utilities.GetCurrentDayStartsFrom2000();
-        if (SaveRewardsValues.OFFER_ADS_DAY != today) (SaveRewardsValues.OFFER_ADS_DAY, SaveRewardsValues.OFFER_ADS_COUNT_TODAY) = (today, 0);
-        SaveRewardsValues.OFFER_ADS_COUNT_TODAY++;
         SaveManager.LAST_TIME_GOT_REWARD_ADS = Clock.Utc.AddSeconds(-1);
         CurrencyWallet.EarnCurrency("ads_reward", currencyRewardAds, false);
         SaveManager.SaveAllDatas();

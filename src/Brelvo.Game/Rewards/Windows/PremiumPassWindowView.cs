@@ -12,6 +12,7 @@ public sealed class PremiumPassWindowView : MenuWindow
     public readonly GameEvent OnClose = new();
 
     readonly Amount _piggyBank = new(CurrencyType.SurfCoin) { IsReward = true };
+    readonly Panel _saved;
     readonly BuyRow _buy = new(Purchaser.PremiumPass);
 
     public PremiumPassWindowView() : base("shop.premium")
@@ -31,6 +32,7 @@ public sealed class PremiumPassWindowView : MenuWindow
                 Hint = $"case.{one.Key}",
                 TakesFocus = false,
             });
+        _saved = Plate("shop.piggy_bank", _piggyBank);
         Content.Add(
         [
             new Label("shop.premium_text") { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary },
@@ -41,7 +43,7 @@ public sealed class PremiumPassWindowView : MenuWindow
                 {
                     Plate("shop.once", new Amount(CurrencyType.SurfCoin, IAPRewardsController.premiumCurrencyReward) { IsReward = true }),
                     Plate("shop.ascents", new Amount(CurrencyType.Ascent, IAPRewardsController.premiumAscentsReward) { IsReward = true }),
-                    Plate("shop.piggy_bank", _piggyBank), Plate("shop.each_win", new Label { Text = "X2", Style = Theme.Type.Label }),
+                    _saved, Plate("shop.each_win", new Label { Text = "X2", Style = Theme.Type.Label }),
                 },
             },
             new Label("shop.items_in") { Style = Theme.Type.Label },
@@ -55,6 +57,7 @@ public sealed class PremiumPassWindowView : MenuWindow
     public override void Activate()
     {
         _piggyBank.Value = SaveManager.PIGGY_BANK_VALUE;
+        _saved.SetActive(SaveManager.PIGGY_BANK_VALUE > 0);
         base.Activate();
     }
 

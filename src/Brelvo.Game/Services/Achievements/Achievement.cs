@@ -5,10 +5,14 @@ namespace Brelvo.Game.Services.Achievements;
 /// <summary>One of the hundred. What each field means stands at the head of data/services/achievements.jsonc.</summary>
 public sealed record Achievement(
     string Key, string Group, string Icon, string When, string? Counts, double? From, double? Above, double? Below, double? Most, JsonElement? Is,
-    string? All, string? Half, string[]? Needs, bool Closed)
+    string? All, string? Half, string[]? Needs, bool Codes)
 {
-    /// <summary>Those that can be reached in this game, in the order of the screen.</summary>
-    public static readonly IReadOnlyList<Achievement> Open = [.. DataFile.Read<Achievement[]>("services/achievements.jsonc").Where(a => !a.Closed)];
+    /// <summary>The whole hundred, in the order of the screen.</summary>
+    public static readonly IReadOnlyList<Achievement> Hundred = DataFile.Read<Achievement[]>("services/achievements.jsonc");
+    static readonly Achievement[] WithoutCodes = [.. Hundred.Where(a => !a.Codes)];
+
+    /// <summary>Those that can be reached now.</summary>
+    public static IReadOnlyList<Achievement> Open => RemoteConfigController.PromoCodesEnabled ? Hundred : WithoutCodes;
 
     public string Name => $"achievements.{Key}";
     public string Text => $"achievements.{Key}.text";

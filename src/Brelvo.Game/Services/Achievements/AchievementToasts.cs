@@ -1,9 +1,10 @@
+using Brelvo.Game.Level;
 using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>
-/// Tells of achievements at the top of the picture, one after the other, in the menu and during a run. Only who has seen it has it for good: what
+/// Tells of achievements, one after the other, in the menu and during a run. Only who has seen it has it for good: what
 /// a crash swallows comes once more.
 /// </summary>
 sealed class AchievementToasts : Canvas
@@ -11,8 +12,17 @@ sealed class AchievementToasts : Canvas
     /// <summary>So many are told one by one. A longer list, as an old save brings, is told in one go.</summary>
     const int MostSingle = 3;
 
+    /// <summary>Units: from the top to below the tricks, and between a result's figures and what stands in its corner.</summary>
+    const float BelowTricks = 240, BesideCorner = 278;
+
     readonly List<Achievement> _waiting = [];
     Toast? _toast;
+
+    /// <summary>Where nobody reads: the middle holds lessons during a run, and the figures of its result.</summary>
+    static Place Spot =>
+        !Play.IsGameScene ? new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X3)
+            : Play.IsOver ? new(Anchor.TopRight, -BesideCorner, Theme.Space.X12)
+            : new(Anchor.TopRight, -Theme.Space.X8, BelowTricks);
 
     public AchievementToasts()
     {
@@ -28,7 +38,7 @@ sealed class AchievementToasts : Canvas
         int count = _waiting.Count > MostSingle ? _waiting.Count : 1;
         var first = _waiting[0];
         var text = count == 1 ? new Label(first.Name) : new Label("achievements.many", count);
-        Add(_toast = new Toast(count == 1 ? first.Icon : "medal", Theme.Accent.Bright, text, new Label("achievements.unlocked")) { Place = new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X3) });
+        Add(_toast = new Toast(count == 1 ? first.Icon : "medal", Theme.Accent.Bright, text, new Label("achievements.unlocked")) { Place = Spot });
         Sounds.Play("complete quest step");
         SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.AddRange(_waiting.Take(count).Select(a => a.Key));
         _waiting.RemoveRange(0, count);

@@ -10,6 +10,7 @@ using Brelvo.Game.MiniGames.Laboratory;
 using Brelvo.Game.MiniGames.Selling;
 using Brelvo.Game.Player;
 using Brelvo.Game.Rewards;
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Services.Achievements;
@@ -31,9 +32,9 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     /// <summary>What the clicker earned in the last second.</summary>
     internal static double CouponsASecond { get; private set; }
 
-    static readonly ILookup<string, Achievement> ByMoment = Achievement.Open.ToLookup(a => a.When);
+    static readonly ILookup<string, Achievement> ByMoment = Achievement.Hundred.ToLookup(a => a.When);
     /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
-    static readonly Achievement[] Steady = [.. Achievement.Open.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
+    static readonly Achievement[] Steady = [.. Achievement.Hundred.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
 
     readonly AchievementToasts _toasts = new();
     float _sinceLook;
@@ -74,6 +75,9 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(MenuEventsManager.OnCaseOpenedAndItemCollected, () => Look("caseOpened"));
         this.Overhear(CaseInventory.OnAddCase, found => Look("caseAdded", new Told("caseId", found.ID)));
         this.Overhear(CaseInventory.OnOpenMultipleCase, (opened, _) => Look("casesOpenedAtOnce", new Told("caseId", opened.ID)));
+
+        this.Overhear(PromotionalCodeWindow.OnCollectedPromoCode, () => Look("codeCollected"));
+        this.Overhear(GiftPromotionalCodeCreatorWindow.OnCreatedGiftPromoCode, () => Look("codeCreated"));
 
         // Games and races
         Listen(MenuEventsManager.OnClickerIncomePerSecond, income => CouponsASecond = income);

@@ -8,6 +8,7 @@ using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Services.Achievements;
 using Brelvo.Game.Services.Adverts;
@@ -29,7 +30,8 @@ public sealed partial class AnalyticsManager
         this.Overhear(MenuEventsManager.OnDropItems, items => items.ForEach(LogGetItem));
         this.Overhear(MenuEventsManager.OnItemSold, () => QueueEvent("item_sold"));
         this.Overhear(MenuEventsManager.OnDailyRewardClaimed, day => Heavy(Number($"day_{day}_reward_claimed")));
-        this.Overhear(GiftPromotionalCodeCreatorWindow.OnCreatedGiftPromoCode, CreatePromoCode);
+        this.Overhear(PromotionalCodeWindow.OnCollectedPromoCode, () => LogPromoCode("collected"));
+        this.Overhear(GiftPromotionalCodeCreatorWindow.OnCreatedGiftPromoCode, () => LogPromoCode("created"));
         this.Overhear(Polygon.OnBoughtUpgrade, _ => QueueEvent("buy_polygon_upgrade"));
         this.Overhear(QuestManager.OnCompleteAndWrote, quest => QueueEvent(Number($"completed_quest_{quest}")));
         this.Overhear(QuestManager.OnNextPersistentStepAndWrote, (quest, step) => QueueEvent(Number($"quest_{quest}_step_{step}")));
@@ -72,9 +74,9 @@ public sealed partial class AnalyticsManager
 
     void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(item.EnglishName)}");
 
-    void CreatePromoCode()
+    void LogPromoCode(string what)
     {
-        Heavy("promocode_created");
+        Heavy($"promocode_{what}");
         UpdateProperties();
     }
 

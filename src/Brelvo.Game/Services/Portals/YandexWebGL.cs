@@ -20,7 +20,8 @@ public static class YandexWebGL
     public static bool PurchasesInitialized { get; set; }
     public static bool IsAuthenticated { get; set; }
 
-    /// <summary>Empty until the portal has told it.</summary>
+    /// <summary>Empty until the portal has told it, like the language.</summary>
+    public static string PlayerName { get; set; } = "";
     public static string LanguageID { get; set; } = "";
 
     public static List<PortalLists.Product> myProductsList { get; set; } = [];

@@ -15,7 +15,8 @@ namespace Brelvo.Rooms.Interface.Windows;
 public sealed class PlayScreensRoom : Room
 {
     public override string About =>
-        "parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; play-screens:all/FOLDER takes a picture of each";
+        "parts of the display and windows over a running level: play-screens:powers opens one, /ru in Russian; "
+        + "play-screens:all/out:here takes a picture of each into out/here";
     public override float Seconds => Choice.StartsWith("all") ? 600 : 8;
 
     public override void Build(Scene scene)
@@ -57,7 +58,11 @@ public sealed class PlayScreensRoom : Room
             foreach (string name in all ? words.Length > 2 && words[2] != "ru" ? words[2].Split(',') : [.. _screens.All.Keys] : [words[0]])
             {
                 _canvas.Refill();
-                if (!_screens.All.TryGetValue(name, out var build)) { Console.WriteLine($"Screens: {string.Join(", ", _screens.All.Keys)}"); break; }
+                if (!_screens.All.TryGetValue(name, out var build))
+                {
+                    Console.WriteLine($"There is no screen {name}. Screens: {string.Join(", ", _screens.All.Keys)}");
+                    break;
+                }
                 var (widget, keepsDisplay) = build();
                 foreach (var other in stage) other.Fade.Alpha = keepsDisplay ? 1 : 0;
                 _canvas.Add(widget);

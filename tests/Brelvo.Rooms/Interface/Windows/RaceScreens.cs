@@ -54,9 +54,9 @@ static class RaceScreens
             var page = new MultiplayerWinWindow();
             page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
             page.Rewards.UpdateRewardInfo([14, 11, 9, 7], 1, 3, 3, new(RewardType.Likes, "1", 11, true), _ => { });
-            page.Rewards.ShowRecord(68.311f, 10, null, _ => { });
+            page.Rewards.ShowRecord(68.311f, "Teodor", 10, null, _ => { });
             page.Rewards.MarkGoals(2);
-            Fill(page.Racers);
+            Fill(page.Racers, isOver: true);
             return (page, false);
         };
         all["race-finish"] = () =>
@@ -68,27 +68,27 @@ static class RaceScreens
             pay.InitializeWinRewards(run);
             var page = new CompleteLevelBeforeTimer(Scenes.Find<GamePause>()!, pay);
             page.Activate(run, 104.2f);
-            Fill(page.Racers);
+            Fill(page.Racers, isOver: false);
             return (page, false);
         };
         all["chat"] = () => (Paused(), false);
     }
 
     // The last like comes a moment later than the others.
-    static void Fill(RaceTable table)
+    static void Fill(RaceTable table, bool isOver)
     {
         RacerView[] racers =
         [
             Racers[1],
             Racers[0] with { IsDone = true, Time = 99.48f, Roles = [Role.Record] },
             Racers[3] with { IsDone = true, Time = 112.067f, Best = 107.9f, Roles = [] },
-            Racers[2] with { HasLeft = true, Stage = 5 },
+            Racers[2] with { HasLeft = isOver, Stage = 5, Time = isOver ? 0 : 101 },
         ];
         Show("1");
         table.Add(new WhileActive(life => life.Run(async end => { await MainThread.RealSeconds(2.6f, end); Show("1", "2"); })));
 
         void Show(params string[] first) => table.Show(
-            [.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, true, i != 1))]);
+            [.. racers.Select((racer, i) => new RaceResult($"{i}", racer, i switch { 0 => first, 2 => ["3"], _ => [] }, isOver || i != 1, i != 1))]);
     }
 
     // In a race they stand where the times of the stages are else.

@@ -2,6 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Pages;
 using Brelvo.Game.Rewards.Adverts;
+using Brelvo.Game.Rewards.Codes;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Rewards.Store;
@@ -51,6 +52,16 @@ sealed partial class Screens
         All["starter"] = () => MenuWindowsLoader.Open<NoDonateMenuWindowView>();
         All["purchase"] = () => Purchaser.Buy("currency_pack_2");
         All["special"] = () => MenuWindowsLoader.Open<SpecialOffersWindowView>();
+        All["codes"] = () => MenuWindowsLoader.Open<PromotionalCodeWindow>();
+        All["send"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Item, CodeGifts.Items()[0].Item.ID);
+        All["send-case"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Case, 5);
+        All["send-likes"] = () => MenuEventsManager.Give(PromotionalCodeRewardType.Likes, 25);
+        All["sent"] = () =>
+        {
+            foreach (var item in CodeGifts.Items().Take(4))
+                SaveManager.CREATED_PROMO_CODES[PromotionalCodeGenerator.Write(new(PromotionalCodeRewardType.Item, item.Item.ID), "4711234")] = "4711234";
+            MenuWindowsLoader.Open<SentCodesWindow>();
+        };
         All["patience"] = () =>
         {
             var window = MenuWindowsLoader.Open<AdsRewardView>();

@@ -14,7 +14,7 @@ public sealed class ScreensRoom : Room
 {
     public override string About =>
         "the menu with its pages and windows: screens:knives opens one, /ru in Russian, /keys with the focus shown; "
-        + "screens:all/FOLDER takes a picture of each, screens:walk tells what the keyboard can't reach";
+        + "screens:all/out:here takes a picture of each into out/here, screens:walk tells what the keyboard can't reach";
     public override float Seconds => Choice.StartsWith("all") || Choice.StartsWith("walk") ? 600 : 6;
 
     public override void Build(Scene scene)
@@ -26,6 +26,7 @@ public sealed class ScreensRoom : Room
             new GlobalShaderValues(),
             new SceneLoader(),
             new Purchaser(),
+            new RemoteConfigController(),
             new ClickerIdleIncomeBackground(),
         ])
             Scenes.Lasting.Add(new SceneObject { Components = { lasting } });
@@ -52,7 +53,11 @@ public sealed class ScreensRoom : Room
             string[] wanted = all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
             foreach (string name in wanted)
             {
-                if (!screens.All.TryGetValue(name, out var open)) { Console.WriteLine($"Screens: {string.Join(", ", screens.All.Keys)}"); return; }
+                if (!screens.All.TryGetValue(name, out var open))
+                {
+                    Console.WriteLine($"There is no screen {name}. Screens: {string.Join(", ", screens.All.Keys)}");
+                    break;
+                }
                 screens.Close();
                 try { open(); } catch (Exception error) { Console.WriteLine($"{name}: {error}"); continue; }
                 if (!all) { if (words.Contains("keys")) Focus.Set(Focus.Current ?? Canvases.Controls(Canvases.Front()!).FirstOrDefault()); return; }
