@@ -81,6 +81,7 @@ static class Race
         // Whoever ends the race ends all of them.
         _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
         SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.PassLessons);
+        if (number == 2) SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.TakeAllRoles);
 
         void Start()
         {
