@@ -99,7 +99,7 @@ public sealed class ChatPanel : Column
                 Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary, Margin = new(Theme.Space.X4, 0, 0, 0),
             };
         var head = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color } } };
-        foreach (var role in from.Roles) if (role != Role.You) head.Add(role.Chip());
+        head.Children.Add(Role.Signs([.. from.Roles.Where(role => role != Role.You)]));
         head.Add(new Label { Text = line.Time, IsNote = true });
         return new Row
         {

@@ -24,6 +24,22 @@ public sealed record Role(string Text, string? Icon, Tone Tone)
     /// <summary>Where there is no room for words.</summary>
     public Icon Mark() => new(Icon!) { IsSmall = true, Tone = Tone };
 
+    /// <summary>What stands beside a name: a single one in words, several by their marks.</summary>
+    public static IEnumerable<Widget> Signs(IReadOnlyList<Role> roles)
+    {
+        var marks = new Row { Gap = Theme.Space.X1 };
+        bool areMany = roles.Count(role => role.Icon != null) > 1;
+        foreach (var role in roles)
+            if (!areMany || role.Icon == null) yield return role.Chip();
+            else
+            {
+                var mark = role.Mark();
+                (mark.Hint, mark.CatchesPointer) = (role.Text, true);
+                marks.Add(mark);
+            }
+        if (areMany) yield return marks;
+    }
+
     public Chip Chip()
     {
         var chip = new Chip(Text) { Tone = this == You ? null : Tone };
@@ -95,7 +111,7 @@ class RacerRow : Row
     public static Column NameOf(RacerView racer, Label? below = null)
     {
         var name = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = racer.Name, Style = Theme.Type.LeadStrong, MostLines = 1 } } };
-        foreach (var role in racer.Roles) name.Add(role.Chip());
+        name.Children.Add(Role.Signs(racer.Roles));
         var all = new Column { Grow = 1, Children = { name } };
         if (below == null) return all;
         (below.Style, below.Tone, below.MostLines) = (Theme.Type.Caption, Theme.Text.Secondary, 1);
