@@ -25,8 +25,8 @@ public sealed class LobbyUI : Component
         (Page.Ready.OnClick, Page.Meanwhile.OnClick, Page.OnLeave) = (Ready, () => Controller.RunMeanwhile(), ClickBackButton);
         (Page.Previous.OnClick, Page.Next.OnClick, Page.OnLook) = (() => Turn(-1), () => Turn(1), number => View(_playersList[number]));
         _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", "lobby.stay", () => { });
-        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
-        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
+        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
         _lostConnectionWindow.OnBack = _failedWindow.OnBack = ExitLobby; // there is nothing to stay for
     }
 
@@ -56,7 +56,10 @@ public sealed class LobbyUI : Component
     {
         (_activeLobby, _isInRoom, _viewingPlayer) = (true, false, null);
         _playersList.Clear();
-        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), [.. level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? []]);
+        string name = level.TranslatedName;
+        if (level.Mode == LevelMode.Hard) name = string.Format(LocalizationManager.GetLocalization("lobby.harder"), name);
+        var places = level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? [];
+        Page.Open(name, MultiplayerProperties.NameOf(code), [.. places]);
     }
 
     void Ready()

@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Figures;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Level;
@@ -25,7 +26,7 @@ public sealed class NetworkCharacterVisual : Component
     protected override void OnEnable()
     {
         Listen(_player.PlayerInventory.OnHit, Strike);
-        Listen(MultiplayerEventsManager.OnHitPlayer, hit => { if (hit == _player) Sparkle(); });
+        Listen(MultiplayerEventsManager.OnPlayerStruck, (_, struck) => { if (struck == _player) Flinch(); });
         Listen(_player.PlayerInventory.OnInspection, () => _avatar?.Runner.ShowKnife());
     }
 
@@ -69,11 +70,12 @@ public sealed class NetworkCharacterVisual : Component
         Sounds.PlayAt("Laser explosion", Object.Position, .5f);
     }
 
-    void Sparkle()
+    void Flinch()
     {
-        var sparks = AssetCatalogue.All.Find<SceneObject>("Effects/Sparks")!();
-        (sparks.LocalPosition, sparks.Get<Particles>()!.DestroysItself) = (Object.Position, true);
-        Scenes.Current.Add(sparks);
+        if (!IsVisible) return;
+        _avatar!.Runner.Flinch();
+        Burst.At(Object.Position, "Racer struck", _player.GetPlayerColor());
+        Sounds.PlayAt("Racer struck", Object);
     }
 
     void Strike()

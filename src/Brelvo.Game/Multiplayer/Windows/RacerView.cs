@@ -8,8 +8,21 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>What the others are told about somebody: an icon and a text by its key.</summary>
 public sealed record Role(string Text, string? Icon, Tone Tone)
 {
-    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", null, Theme.Status.Info), Patron = new("racer.patron", "star-full", Theme.Status.Warning),
+    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", "flask", Theme.Status.Info), Patron = new("racer.patron", "star-full", Theme.Status.Warning),
         Community = new("racer.community", "users", Theme.Status.Success), YouTuber = new("racer.youtuber", "play", Theme.Status.Danger), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+
+    /// <summary>All that count for him.</summary>
+    public static Role[] Of(NetworkPlayerState state)
+    {
+        (bool, Role)[] all =
+        [
+            (state.Vip, Premium), (state.Patron, Patron), (state.Tester, Tester), (state.ActiveCommunity, Community), (state.YouTuber, YouTuber),
+        ];
+        return [.. from role in all where role.Item1 select role.Item2];
+    }
+
+    /// <summary>Where there is no room for words.</summary>
+    public Icon Mark() => new(Icon!) { IsSmall = true, Tone = Tone };
 
     public Chip Chip()
     {
@@ -32,14 +45,8 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
     public static RacerView Of(NetworkPlayer player)
     {
         var (run, state) = (player.PlayerLevelInformation, player.State);
-        var roles = new List<Role>();
-        if (state.Vip) roles.Add(Role.Premium);
-        if (state.Patron) roles.Add(Role.Patron);
-        if (state.Tester) roles.Add(Role.Tester);
-        if (state.ActiveCommunity) roles.Add(Role.Community);
-        if (state.YouTuber) roles.Add(Role.YouTuber);
         return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
+            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: Role.Of(state));
     }
 }
 

@@ -12,7 +12,8 @@ public sealed class RacesPage : Page
     readonly Row _reward = new() { Width = 150 };
     readonly RoomNameField _name = new("lobby.room");
     readonly Layer _level = new();
-    IReadOnlyList<LevelInformation> _levels = [];
+    readonly Segments _version = new("races.normal", "races.hard");
+    IReadOnlyList<RoomLevel> _levels = [];
 
     public RacesPage() : base("races.title")
     {
@@ -49,7 +50,7 @@ public sealed class RacesPage : Page
                     Children =
                     {
                         Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { (Search = new Button("races.search") { Icon = "search", Grow = 1 }), Wishes } }),
-                        Part("races.friends", "races.friends_text", _name, _level, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                        Part("races.friends", "races.friends_text", _name, _level, _version, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
                     },
                 },
             },
@@ -63,7 +64,8 @@ public sealed class RacesPage : Page
     public Button Wishes { get; } = new() { Icon = "filter", Hint = "races.wishes" };
     public TextField Room => _name.Field;
     /// <summary>Where a new room for friends is opened.</summary>
-    public LevelInformation Level => _levels[((Selector)_level.Children[0]).Index];
+    public LevelInformation Level => _version.Index == 1 && Chosen.Harder is { } harder ? harder : Chosen.Normal;
+    RoomLevel Chosen => _levels[((Selector)_level.Children[0]).Index];
     /// <summary>False, and it says so, when the name is too long.</summary>
     public bool CheckRoom() => _name.Check(Room.Text);
     public Button Search { get; }
@@ -78,11 +80,19 @@ public sealed class RacesPage : Page
     }
 
     /// <summary>The levels on which friends may meet. The chosen one stays.</summary>
-    public void Offer(IReadOnlyList<LevelInformation> levels)
+    public void Offer(IReadOnlyList<RoomLevel> levels)
     {
-        int chosen = _levels.Count > 0 ? levels.ToList().IndexOf(Level) : 0;
+        int chosen = _levels.Count > 0 ? levels.ToList().IndexOf(Chosen) : 0;
         _levels = levels;
-        _level.Refill(new Selector([.. levels.Select(level => level.TextNameTranslated)]) { Index = Math.Max(chosen, 0), Place = Anchor.Fill });
+        _level.Refill(new Selector([.. levels.Select(level => level.Normal.TextNameTranslated)]) { Index = Math.Max(chosen, 0), Place = Anchor.Fill, OnChange = _ => OfferVersions() });
+        OfferVersions();
+    }
+
+    void OfferVersions()
+    {
+        bool hasBoth = Chosen.Harder != null;
+        (_version.Open, _version.Hint) = (hasBoth ? 2 : 1, hasBoth ? null : "selection.finish_simple");
+        if (!hasBoth) _version.Index = 0;
     }
 
     /// <summary>When the next three come.</summary>
@@ -101,6 +111,10 @@ public sealed class RacesPage : Page
         if (allThree.Parent != _reward) _reward.Refill(allThree);
     }
 }
+
+/// <summary>A level on which friends may meet.</summary>
+/// <param name="Harder">Its harder version, once the player has opened that.</param>
+public readonly record struct RoomLevel(LevelInformation Normal, LevelInformation? Harder);
 
 /// <summary>One of the day's levels.</summary>
 /// <param name="Best">Seconds of today's best race; 0 without one.</param>
