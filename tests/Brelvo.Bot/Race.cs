@@ -70,7 +70,8 @@ static class Race
         var driver = new RaceDriver
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
-            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue), Again = (int)options.Number(Again, 0),
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
+            Again = (int)options.Number(Again, 0),
             Level = level,
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),
