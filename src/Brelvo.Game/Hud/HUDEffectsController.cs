@@ -24,7 +24,10 @@ public sealed class HUDEffectsController : Component
             Listen(happening, _lights[light].Flash);
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => _lights["teleport"].Flash());
 
-        Listen(MultiplayerEventsManager.OnPlayerStruck, (striker, struck) => { if (struck == MultiplayerController.Race?.SeenPlayer) FeelStrike(striker.GetPlayerColor()); });
+        Listen(MultiplayerEventsManager.OnPlayerStruck, (striker, struck) =>
+        {
+            if (struck == MultiplayerController.Race?.SeenPlayer) FeelStrike(striker.GetPlayerColor());
+        });
 
         foreach (var (begin, end, light) in new[]
         {

@@ -37,7 +37,8 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     {
         var level = int.TryParse(parameters.GetValueOrDefault(MultiplayerProperties.LevelIdName), out int number)
             ? LevelsHandler.Instance!.AllLevelsInfo.FirstOrDefault(l => l.LevelNumber == number) : null;
-        if (level == null || !parameters.TryGetValue(MultiplayerProperties.CodeName, out string? code)) Log.Error("Level information is null! Can't create lobby!");
+        if (level == null || !parameters.TryGetValue(MultiplayerProperties.CodeName, out string? code))
+            Log.Error("Level information is null! Can't create lobby!");
         else if (MultiplayerStartScreen.CanPlayMultiplayer(true)) FindOrCreateLobby(level, code);
     }
 

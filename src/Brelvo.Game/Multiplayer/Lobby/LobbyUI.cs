@@ -45,7 +45,10 @@ public sealed class LobbyUI : Component
 
     SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)
     {
-        var window = new SimpleWindowGameObject(title) { Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
+        var window = new SimpleWindowGameObject(title)
+        {
+            Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
+        };
         window.OnClickButton2.Add(ExitLobby);
         window.OnClickButton1.Add(() => { window.Disable(); onStay(); });
         Page.Canvas!.Add(window);
@@ -93,7 +96,7 @@ public sealed class LobbyUI : Component
 
     static RacerView ViewOf(NetworkPlayer player)
     {
-        var view = RacerView.Of(player) with { Knife = player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands = player.PlayerInventory.GetEquipedHandsSkinInfo() };
+        var view = RacerView.Of(player);
         return player.IsMine ? view with { Roles = [Role.You, .. view.Roles] } : view;
     }
 
@@ -101,8 +104,8 @@ public sealed class LobbyUI : Component
     {
         if (player == _viewingPlayer) return;
         _viewingPlayer = player;
-        var items = player.PlayerInventory;
-        Page.Look(RacerView.Of(player), player.PlayerLevelInformation.BestAllTimeSavedResult, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
+        var (items, record) = (player.PlayerInventory, player.PlayerLevelInformation.BestAllTimeSavedResult);
+        Page.Look(RacerView.Of(player), record, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
         MultiplayerEventsManager.ClickViewRoom(player);
     }
 

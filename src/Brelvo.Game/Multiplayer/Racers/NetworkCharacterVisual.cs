@@ -5,7 +5,10 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Multiplayer.Racers;
 
-/// <summary>How a racer is seen by the others: his body with his own knife and gloves, and how it falls when he loses. His name stands in <see cref="Windows.RacerNames"/>.</summary>
+/// <summary>
+/// How a racer is seen by the others: his body with his own knife and gloves, and how it falls when he loses. His name stands in
+/// <see cref="Windows.RacerNames"/>.
+/// </summary>
 public sealed class NetworkCharacterVisual : Component
 {
     const float RagdollSeconds = 5;
@@ -46,7 +49,10 @@ public sealed class NetworkCharacterVisual : Component
         if (isSeen) _avatar!.Runner.Look = _player.PlayerPosition.Look;
     }
 
-    /// <summary>He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody from his own.</summary>
+    /// <summary>
+    /// He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody
+    /// from his own.
+    /// </summary>
     bool IsVisibleForPlayer()
     {
         if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost || !_player.PlayerLevelInformation.IsSameStages) return false;

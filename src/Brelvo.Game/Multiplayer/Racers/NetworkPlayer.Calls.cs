@@ -26,7 +26,9 @@ public sealed partial class NetworkPlayer
     void ListenToRun()
     {
         Listen(GameEventsManager.OnLose, () => Network.Call(RPC_Lose));
-        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnRestart], () => TellIf(State.PlayerGameplayState != NetworkPlayerGameplayState.Active, RPC_TryAgain));
+        Listen(
+            [GameEventsManager.OnTryAgain, GameEventsManager.OnRestart],
+            () => TellIf(State.PlayerGameplayState != NetworkPlayerGameplayState.Active, RPC_TryAgain));
         Listen(GameEventsManager.OnPause, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Active, RPC_Pause));
         Listen(GameEventsManager.OnResume, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Pause, RPC_Resume));
         Listen(GameEventsManager.OnLevelCompleteDataWrote, () => Network.Call(RPC_Won));

@@ -12,7 +12,7 @@ public sealed class FastGameSearchSettings : MenuWindow
 
     // The first option is any, the others stand in the order of their values.
     readonly Segments _gameMode = new("races.any", "selection.surf", "selection.bhop", "selection.challenge");
-    readonly Segments _difficulty = new("races.any", "selection.difficulty.Tutorial", "selection.difficulty.Easy", "selection.difficulty.Intermediate", "selection.difficulty.Difficult");
+    readonly Segments _difficulty = new(["races.any", .. Enum.GetNames<LevelType>().Select(name => $"selection.difficulty.{name}")]);
     readonly Segments _hardMode = new("races.any", "races.normal", "races.hard");
     readonly Switch _ifNotFound = new();
     readonly Label _fitting = new() { IsNote = true, Margin = new(Theme.Space.X3, 0) };
@@ -27,7 +27,11 @@ public sealed class FastGameSearchSettings : MenuWindow
             new Column { Gap = Theme.Space.X1, Children = { first, Row("races.difficulty", _difficulty), Row("races.mode", _hardMode), _fitting } },
             new OptionRow("races.else_any", _ifNotFound),
         ]);
-        Footer.Add([new Button("races.as_preset") { OnClick = SetDefault }, new Spacer(), new Button("races.save") { Kind = ButtonKind.Primary, OnClick = SaveSettings }]);
+        Footer.Add(
+        [
+            new Button("races.as_preset") { OnClick = SetDefault }, new Spacer(),
+            new Button("races.save") { Kind = ButtonKind.Primary, OnClick = SaveSettings },
+        ]);
         FirstFocus = first;
 
         OptionRow Row(string name, Segments choice)
@@ -50,7 +54,11 @@ public sealed class FastGameSearchSettings : MenuWindow
     {
         Initialize();
         var wish = WaitingRoom.Public();
-        foreach (var (name, choice) in new[] { (MultiplayerProperties.LevelBaseName, _gameMode), (MultiplayerProperties.DifficultyName, _difficulty), (MultiplayerProperties.LevelModeName, _hardMode) })
+        foreach (var (name, choice) in new[]
+        {
+            (MultiplayerProperties.LevelBaseName, _gameMode), (MultiplayerProperties.DifficultyName, _difficulty),
+            (MultiplayerProperties.LevelModeName, _hardMode),
+        })
             if (choice.Index > 0) wish[name] = choice.Index - 1;
         return _ifNotFound.IsOn && wish.Count > WaitingRoom.Public().Count ? [wish, WaitingRoom.Public()] : [wish];
     }
@@ -105,8 +113,10 @@ public sealed class FastGameSearchSettings : MenuWindow
                 if (LevelsOf(mode).Where(isLeft).MinBy(level => level.Difficulty) is { } next) return next;
         return null;
 
-        static bool IsNext(LevelInformation level) => level.NeedPassLevelToOpenThis is { } first && LevelsHandler.IsCompletedLevel(first) && !LevelsHandler.IsCompletedLevel(level);
-        static bool HasRewards(LevelInformation level) => LevelsHandler.IsCompletedLevel(level) && level.MenuLevelReward?.IsAllSimpleRewardsCompleted() == false;
+        static bool IsNext(LevelInformation level) =>
+            level.NeedPassLevelToOpenThis is { } first && LevelsHandler.IsCompletedLevel(first) && !LevelsHandler.IsCompletedLevel(level);
+        static bool HasRewards(LevelInformation level) =>
+            LevelsHandler.IsCompletedLevel(level) && level.MenuLevelReward?.IsAllSimpleRewardsCompleted() == false;
         static IEnumerable<LevelInformation> LevelsOf(LevelMode mode) =>
         [
             .. LevelsHandler.Instance!.GetLevelInformations(LevelInformation.LevelGameplay.Legacy, LevelInformation.LevelBaseType.Surf, mode),

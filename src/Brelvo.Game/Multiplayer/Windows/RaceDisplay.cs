@@ -15,7 +15,8 @@ public sealed class RaceRanking : Column
     public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
         this.Refill(racers.Select(racer => new RaceLine(racer)));
-        for (int i = 0; i < racers.Count; i++) ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
+        for (int i = 0; i < racers.Count; i++)
+            ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
     }
 
     /// <param name="lines">All that hang here.</param>
@@ -27,7 +28,10 @@ public sealed class RaceRanking : Column
     }
 }
 
-/// <summary>One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is as short as it can be.</summary>
+/// <summary>
+/// One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is
+/// as short as it can be.
+/// </summary>
 sealed class RaceLine : Row
 {
     public const float LineHeight = 28;
@@ -36,7 +40,8 @@ sealed class RaceLine : Row
     const float StruckSeconds = .8f, StruckLight = .7f;
 
     readonly RacerView _racer;
-    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true }, _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
+    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true };
+    readonly Label _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
     readonly Row _liked;
     (int, int) _where;
     Color _striker;
@@ -49,7 +54,10 @@ sealed class RaceLine : Row
         Children.Add(
         [
             _place, new Label { Text = racer.Name, Style = StyleOf(racer), MostLines = 1, Grow = 1 }, _stage, _time,
-            _liked = new Row { Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes } },
+            _liked = new Row
+            {
+                Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes },
+            },
         ]);
     }
 
@@ -124,7 +132,8 @@ public sealed class PlayersListUI : Component
 
     void SendLikes(NetworkPlayer sender, NetworkPlayer liked)
     {
-        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to)) FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
+        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to))
+            FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
     }
 
     // What the striker gets for it flies over to him.
@@ -236,7 +245,8 @@ sealed class RaceNote : Column
 /// <summary>Who watches, likes in this race, and the time to beat. Stands below the ranking.</summary>
 public sealed class RaceFigures : Row
 {
-    readonly Label _watchers = new() { Style = Theme.Type.Label, HasShadow = true }, _likes = new() { Style = Theme.Type.Label, HasShadow = true }, _record = new() { Style = Theme.Type.CaptionStrong, HasShadow = true };
+    readonly Label _watchers = new() { Style = Theme.Type.Label, HasShadow = true }, _likes = new() { Style = Theme.Type.Label, HasShadow = true };
+    readonly Label _record = new() { Style = Theme.Type.CaptionStrong, HasShadow = true };
     readonly Row _eye;
 
     public RaceFigures()
@@ -289,7 +299,8 @@ public sealed class WatchBar : Panel
         var where = new Row { Gap = Theme.Space.X3, Children = { new Label("watch.stage", racer.Stage, stages) { IsNote = true }, _also } };
         if (others > 0) (_also.Key, _also.Values) = ("watch.also", [others]);
         _also.SetActive(others > 0);
-        _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 }, where } });
+        var name = new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 };
+        _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, name, where } });
         _buffs.Refill();
         foreach (var (item, level) in buffs) _buffs.Add(new BuffCell(item, level));
     }

@@ -8,8 +8,11 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>What the others are told about somebody: an icon and a text by its key.</summary>
 public sealed record Role(string Text, string? Icon, Tone Tone)
 {
-    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", "flask", Theme.Status.Info), Patron = new("racer.patron", "star-full", Theme.Status.Warning),
-        Community = new("racer.community", "users", Theme.Status.Success), YouTuber = new("racer.youtuber", "play", Theme.Status.Danger), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+    public static readonly Role
+        Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", "flask", Theme.Status.Info),
+        Patron = new("racer.patron", "star-full", Theme.Status.Warning), Community = new("racer.community", "users", Theme.Status.Success),
+        YouTuber = new("racer.youtuber", "play", Theme.Status.Danger),
+        You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
 
     /// <summary>All that count for him.</summary>
     public static Role[] Of(NetworkPlayerState state)
@@ -53,7 +56,9 @@ public sealed record Role(string Text, string? Icon, Tone Tone)
 /// <summary>Somebody in a race, as the windows show him.</summary>
 /// <param name="Time">Of his finished run, or of the running one.</param>
 /// <param name="Best">0 when there is none.</param>
-public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0, bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
+public sealed record RacerView(
+    string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0,
+    bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
 {
     public Color Color => RaceData.Of(Colour);
 
@@ -61,8 +66,10 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
     public static RacerView Of(NetworkPlayer player)
     {
         var (run, state) = (player.PlayerLevelInformation, player.State);
-        return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: Role.Of(state));
+        return new(
+            player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime,
+            run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1, player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay,
+            Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: Role.Of(state));
     }
 }
 
@@ -102,7 +109,8 @@ class RacerRow : Row
         {
             if (item == null) continue;
             var cell = item.Cell(ItemFormat.Small);
-            (cell.Width, cell.Height, cell.TakesFocus, cell.IsSecret) = (Height - Theme.Space.X3, Height - Theme.Space.X3, false, false); // what somebody wears, everybody sees
+            cell.Width = cell.Height = Height - Theme.Space.X3;
+            cell.TakesFocus = cell.IsSecret = false; // what somebody wears, everybody sees
             Add(cell);
         }
     }
@@ -136,6 +144,7 @@ sealed class BuffCell : Layer
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.IsSecret) = (false, false); // what somebody wears, everybody sees
-        Children.Add([cell, new Label { Text = level > 0 ? Utilities.GetRomanianNumber(level) : "", Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
+        string number = level > 0 ? Utilities.GetRomanianNumber(level) : "";
+        Children.Add([cell, new Label { Text = number, Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
     }
 }
