@@ -81,7 +81,8 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                     where found.Key.AddressFamily == AddressFamily.InterNetwork && listed.All(p => !p.Address.Equals(found.Key)) // it answers by other ways too
                     orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
                     select new Region($"{Local}{found.Key}", found.Key, found.Value)).ToList();
-        if (near.Count > 0 && !IPAddress.IsLoopback(near[0].Address.Address)) near.RemoveAll(r => IPAddress.IsLoopback(r.Address.Address)); // this computer's own, heard twice
+        // This computer's own answer is heard twice.
+        if (near.Count > 0 && !IPAddress.IsLoopback(near[0].Address.Address)) near.RemoveAll(r => IPAddress.IsLoopback(r.Address.Address));
         return [.. listed.Where(p => pings.ContainsKey(p.Address)).Select(p => new Region(p.Code, p.Address, pings[p.Address])), .. near];
     }
 }

@@ -65,7 +65,11 @@ public sealed class RacerRoom : Room
         stage.All<Stage>().First().Initialize(LevelMode.Simple, initMoneyCases: true, gameplayActivateStage: false);
         scene.Add(new SceneObject("Levels") { Components = { new LevelsHandler() } });
         scene.Add(stage);
-        scene.Add(new SceneObject("Camera") { LocalPosition = start, Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } } });
+        scene.Add(new SceneObject("Camera")
+        {
+            LocalPosition = start,
+            Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
+        });
         scene.Add(new SceneObject("Racers") { Components = { new RacersInView(), new Teller() } });
     }
 

@@ -26,7 +26,11 @@ public sealed class RacersInView : Component
         {
             var light = RaceData.Of((NetworkPlayerColor)i);
             var body = new RunnerBody(RunnerBody.Suit(FigureLook.Suit, light), light);
-            Object.Add(new SceneObject { Components = { new Lap { Away = Away[i], Side = i % 3 * 2 - 2 } }, Children = { body, new SceneObject { Components = { new Dresser { Body = body, Number = i } } } } });
+            Object.Add(new SceneObject
+            {
+                Components = { new Lap { Away = Away[i], Side = i % 3 * 2 - 2 } },
+                Children = { body, new SceneObject { Components = { new Dresser { Body = body, Number = i } } } },
+            });
         }
     }
 

@@ -84,7 +84,9 @@ public class LevelCatalogueTests : Fresh
         var challenges = _levels.GetLevelInformations(LevelInformation.LevelGameplay.Challenge, null);
         Assert.Equal(_levels.AllLevelsInfo.Where(l => l.LevelBase == LevelInformation.LevelBaseType.Challenge), challenges);
         Assert.NotEmpty(challenges);
-        Assert.Equal([true, false], challenges[0].StageReferences.Take(2).Select(s => AssetCatalogue.All.Find<SceneObject>(s)!().Get<Stage>()!.RefreshTimerWhenLose));
+        Assert.Equal(
+            [true, false],
+            challenges[0].StageReferences.Take(2).Select(s => AssetCatalogue.All.Find<SceneObject>(s)!().Get<Stage>()!.RefreshTimerWhenLose));
     }
 
     [Fact]

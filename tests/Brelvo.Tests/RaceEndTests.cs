@@ -115,7 +115,10 @@ public sealed class RaceEndTests : RaceRoom
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
         { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
         { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
-        { "has found something", () => { RunAgain(); GameEventsManager.CollectSecret(new RewardValue(RewardType.Likes, "found", 1, isFree: true)); Frames(5); } },
+        {
+            "has found something",
+            () => { RunAgain(); GameEventsManager.CollectSecret(new RewardValue(RewardType.Likes, "found", 1, isFree: true)); Frames(5); }
+        },
     };
 
     [Theory]

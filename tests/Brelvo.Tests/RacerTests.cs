@@ -132,7 +132,8 @@ public sealed class RacerTests : RaceRoom
     public void What_moves_by_a_clock_stands_where_it_stands_for_who_is_watched()
     {
         const float ThereAndBack = 100;
-        var blades = Run.GetCachedStageByIndex(1).Object.Add(new SceneObject { Components = { new DynamicObstacle { Move = Vector3.UnitX, Seconds = ThereAndBack } } });
+        var blades = Run.GetCachedStageByIndex(1).Object.Add(
+            new SceneObject { Components = { new DynamicObstacle { Move = Vector3.UnitX, Seconds = ThereAndBack } } });
         for (int i = 0; i < 5; i++) IsAt(_other, 1, There); // a second each
         MultiplayerEventsManager.Observe(_other);
         IsAt(_other, 1, There);

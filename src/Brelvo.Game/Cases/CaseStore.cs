@@ -23,7 +23,8 @@ public static class CaseStore
         if (!IsScrollingCase) CurrentCaseInfo = caseInfo;
         SoundPlayer.InstanceOrNone?.PlayBtOpenWindow();
         MenuEventsManager.OpenCaseWindow(CurrentCaseInfo!);
-        if (NeedsPass(CurrentCaseInfo!) && !CaseInventory.ContainsInInventory(CurrentCaseInfo!.ID)) MenuEventsManager.PremiumNeed(); // whoever has one may open it
+        // Whoever has one may open it.
+        if (NeedsPass(CurrentCaseInfo!) && !CaseInventory.ContainsInInventory(CurrentCaseInfo!.ID)) MenuEventsManager.PremiumNeed();
     }
 
     public static bool NeedsPass(CaseInfo caseInfo) => caseInfo.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.NeedsPass;

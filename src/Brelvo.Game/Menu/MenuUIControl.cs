@@ -33,7 +33,10 @@ public sealed class MenuUIControl : Component
 
     public void Initialize() => _mainWindowManager.OpenFirst();
 
-    /// <summary>From one main tab to the next it clicks, and what lies behind them opens like a window. Nothing is heard while the menu is being built.</summary>
+    /// <summary>
+    /// From one main tab to the next it clicks, and what lies behind them opens like a window. Nothing is heard while the menu is being
+    /// built.
+    /// </summary>
     void PlayTurn(string panel)
     {
         if (!MenuWindowsLoader.Instance!._menuCanvas.Fade.Interactable) return;

@@ -2,7 +2,10 @@ using System.Net.NetworkInformation;
 
 namespace Brelvo.Game.Services;
 
-/// <summary>Who the player is, and whether he has a network. Unless data/links.jsonc names an address to ask, the computer's own word counts and nothing is sent.</summary>
+/// <summary>
+/// Who the player is, and whether he has a network. Unless data/links.jsonc names an address to ask, the computer's own word counts and
+/// nothing is sent.
+/// </summary>
 public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
 {
     const double SecondsBetweenLooks = 30, LongestAnswer = 3;
@@ -22,7 +25,9 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     static bool? _primaryProbeState;
 
     // A build may settle it in data/build.jsonc.
-    static bool Look() => DebugParameters.Connection() ?? (DebugParameters.GetCurrentAppMarket() == DebugParameters.AppsMarket.Yandex || NetworkInterface.GetIsNetworkAvailable());
+    static bool Look() =>
+        DebugParameters.Connection()
+        ?? (DebugParameters.GetCurrentAppMarket() == DebugParameters.AppsMarket.Yandex || NetworkInterface.GetIsNetworkAvailable());
 
     protected override void Init()
     {

@@ -31,7 +31,8 @@ static class Leaderboard
     /// <summary>Hears of every run that is worth a place.</summary>
     public sealed class Reporter : Component
     {
-        protected override void OnEnable() => this.Overhear(GameEventsManager.OnLevelScoreWrote, run => GPGManager.ReportLevelScore(run, run.GetLevelTimePassed()));
+        protected override void OnEnable() =>
+            this.Overhear(GameEventsManager.OnLevelScoreWrote, run => GPGManager.ReportLevelScore(run, run.GetLevelTimePassed()));
     }
 
     public static void Add(int levelNumber, long value, bool moreIsBetter)

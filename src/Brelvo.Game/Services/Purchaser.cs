@@ -15,8 +15,9 @@ public sealed class Purchaser : MonoSingleton<Purchaser>
     /// <param name="Cases">On top of what the product gives by itself.</param>
     public sealed record Product(string Id, int Coins = 0, int Likes = 0, Gift[]? Cases = null);
 
-    public const string StarterKit = "starter_kit_2", NoAds = "no_ads", PremiumPass = "premium_pass", NoDonateKit = "no_donater_kit_lvl1", DiamondResearch = "diamond_research",
-        CurrencyPack1 = "mini_currency_pack";
+    public const string
+        StarterKit = "starter_kit_2", NoAds = "no_ads", PremiumPass = "premium_pass", NoDonateKit = "no_donater_kit_lvl1",
+        DiamondResearch = "diamond_research", CurrencyPack1 = "mini_currency_pack";
     const int Complete = 3;
 
     /// <summary>Purchases go through the payment page. Once so, it stays so until the program ends.</summary>
@@ -56,14 +57,16 @@ public sealed class Purchaser : MonoSingleton<Purchaser>
         if (!HasInstance || Market != AppsMarket.GooglePlay || !RemoteConfigController.IsFetched || !DebugParameters.PurchasesIsAvailable()) return false;
         if (isYouKassa) return true;
         isYouKassa = YouKassaIAPsHandler.Settings.Page != ""
-            && (DebugParameters.GetYoukassaIsTestDebug() || RemoteConfigController.YoukassaEnabled && YouKassaIAPsHandler.Settings.TestCurrency == "RUB" && Computer.Region == "RU");
+            && (DebugParameters.GetYoukassaIsTestDebug()
+                || RemoteConfigController.YoukassaEnabled && YouKassaIAPsHandler.Settings.TestCurrency == "RUB" && Computer.Region == "RU");
         OnPurchaserAvailableInitialized.Raise();
         return isYouKassa;
     }
 
     public static string GetPriceFromStore(string id)
     {
-        if (CheckYouKassaEnabled() && YouKassaIAPsHandler.Sells(id)) return DebugParameters.GetYoukassaIsTestDebug() ? "debug 1" : $"{YouKassaIAPsHandler.PriceOf(id)} Руб";
+        if (CheckYouKassaEnabled() && YouKassaIAPsHandler.Sells(id))
+            return DebugParameters.GetYoukassaIsTestDebug() ? "debug 1" : $"{YouKassaIAPsHandler.PriceOf(id)} Руб";
         if (Market == AppsMarket.Rustore && IAPsHandler._rustoreProductPrices.Count > 0) return IAPsHandler.GetRuStoreProductPrice(IAPsHandler.TheirNameOf(id));
         return Products.Any(p => p.Id == id) ? LocalizationManager.GetLocalization("shop.test_price") : "-";
     }
@@ -87,7 +90,8 @@ public sealed class Purchaser : MonoSingleton<Purchaser>
         else Log.Warning($"{Market} has no way to buy {id}.");
     }
 
-    static void SayClosed() => MenuWindowsLoader.InstanceOrNone?._menuCanvas.Add(new Toast("warning", Theme.Status.Warning, new("shop.no_page")) { Place = Anchor.Center });
+    static void SayClosed() =>
+        MenuWindowsLoader.InstanceOrNone?._menuCanvas.Add(new Toast("warning", Theme.Status.Warning, new("shop.no_page")) { Place = Anchor.Center });
 
     /// <summary>The save holds it before the store forgets the payment, and knows the order: no crash takes it away or gives it twice.</summary>
     static void HandOver(TestStore.Payment payment)

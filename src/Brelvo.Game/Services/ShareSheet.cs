@@ -1,6 +1,9 @@
 namespace Brelvo.Game.Services;
 
-/// <summary>Stands in for a phone's list of programs to share with: the text goes where it can be pasted from, the picture into the player's own folder.</summary>
+/// <summary>
+/// Stands in for a phone's list of programs to share with: the text goes where it can be pasted from, the picture into the player's own
+/// folder.
+/// </summary>
 public sealed class ShareSheet : MenuWindow
 {
     const string Picture = "ui/share.jpg", FileName = "Brelvo.jpg";
@@ -13,7 +16,12 @@ public sealed class ShareSheet : MenuWindow
 
     public ShareSheet() : base("share.title")
     {
-        Content.Add([new Layer { Height = PictureHeight, Children = { new FillingPicture { Place = Anchor.Fill, Picture = Texture.Read(Picture) } } }, new Label("share.about") { Style = Theme.Type.Lead }, _text, _done]);
+        Content.Add(
+        [
+            new Layer { Height = PictureHeight, Children = { new FillingPicture { Place = Anchor.Fill, Picture = Texture.Read(Picture) } } },
+            new Label("share.about") { Style = Theme.Type.Lead },
+            _text, _done,
+        ]);
         var copy = new Button("share.copy") { Kind = ButtonKind.Primary, OnClick = Copy };
         Footer.Add([new Spacer(), copy]);
         FirstFocus = copy;

@@ -3,7 +3,9 @@ namespace Brelvo.Game.Services;
 /// <summary>Leads to the game's pages elsewhere: data/links.jsonc.</summary>
 public static class SocialButton
 {
-    internal sealed record Links(string Review = "", string Share = "", string Network = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "", string Update = "", string Probe = "", string RegionalProbe = "", string Privacy = "", string Terms = "");
+    internal sealed record Links(
+        string Review = "", string Share = "", string Network = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "",
+        string Update = "", string Probe = "", string RegionalProbe = "", string Privacy = "", string Terms = "");
 
     static Links? _links;
     internal static Links Data { get => _links ??= DataFile.Read<Links>("links.jsonc"); set => _links = value; }

@@ -18,7 +18,10 @@ sealed class DeveloperTools : IAssetSource
     {
         ActiveSelf = DebugParameters.GetEnableDebugFunctionsOnDevice(),
         Components = { new MemoryStatsView() },
-        Children = { new Canvas { Order = 1, Children = { new Row { Place = new(Anchor.Bottom, 0, -Theme.Space.X2), Gap = Theme.Space.X2, Children = { buttons } } } } },
+        Children =
+        {
+            new Canvas { Order = 1, Children = { new Row { Place = new(Anchor.Bottom, 0, -Theme.Space.X2), Gap = Theme.Space.X2, Children = { buttons } } } },
+        },
     };
 
     static Button Tool(string text, Action act, params Component[] parts) =>

@@ -80,7 +80,8 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         switch (order)
         {
             case Order.Spawn:
-                if (_things.Keys.Count(other => Protocol.OwnerOf(other) == from.Number) >= ObjectsPerPlayer) throw new InvalidDataException("Too many objects.");
+                if (_things.Keys.Count(other => Protocol.OwnerOf(other) == from.Number) >= ObjectsPerPlayer)
+                    throw new InvalidDataException("Too many objects.");
                 int origin = message.Position;
                 message.GetString(Protocol.NameSize);
                 message.GetVector();

@@ -87,7 +87,8 @@ public sealed class SessionServer : IDisposable
         string? version = null;
         if (!request.Data.TryGetUInt(out uint greeting) || greeting != Protocol.Greeting) no = EndReason.OtherVersion;
         else if (!request.Data.TryGetString(out version) || version.Length > Protocol.NameSize) no = EndReason.Refused;
-        else if (_members.Count >= _settings.Connections || CountOf(request.RemoteEndPoint.Address) >= _settings.ConnectionsPerAddress) no = EndReason.ServerFull;
+        else if (_members.Count >= _settings.Connections || CountOf(request.RemoteEndPoint.Address) >= _settings.ConnectionsPerAddress)
+            no = EndReason.ServerFull;
         if (no is { } reason) { request.RejectForce([(byte)reason]); return; }
         var peer = request.Accept();
         if (peer.Tag != null) return; // his request came twice, and he has been greeted
@@ -129,7 +130,8 @@ public sealed class SessionServer : IDisposable
         if (order is not (Order.Join or Order.Look)) throw new InvalidDataException("Nobody joined.");
         var way = (Matchmaking)wish.GetByte();
         var properties = wish.GetProperties();
-        var fitting = _rooms.Where(room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
+        var fitting = _rooms.Where(
+            room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
         var room = way switch
         {
             Matchmaking.Emptiest => fitting.MinBy(r => r.Members.Count),

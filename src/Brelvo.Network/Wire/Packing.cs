@@ -37,7 +37,8 @@ static class Packing
 
     public static float GetCompressed(this NetDataReader from) => Compressed.Decode(from.GetPackedInt());
     public static Vector3 GetVector(this NetDataReader from) => new(from.GetCompressed(), from.GetCompressed(), from.GetCompressed());
-    public static Quaternion GetQuaternion(this NetDataReader from) => new(from.GetCompressed(), from.GetCompressed(), from.GetCompressed(), from.GetCompressed());
+    public static Quaternion GetQuaternion(this NetDataReader from) =>
+        new(from.GetCompressed(), from.GetCompressed(), from.GetCompressed(), from.GetCompressed());
 
     public static void Put(this NetDataWriter to, IReadOnlyDictionary<string, SessionValue> properties)
     {

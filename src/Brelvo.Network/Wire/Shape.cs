@@ -28,7 +28,8 @@ sealed class Shape
 sealed class SharedProperty(PropertyInfo property, NetworkedAttribute mark)
 {
     readonly Kind _kind = Array.Find(Kind.All, k => k.Type == property.PropertyType)
-                          ?? throw new NotSupportedException($"{property.DeclaringType?.Name}.{property.Name}: a {property.PropertyType.Name} can't be [Networked].");
+                          ?? throw new NotSupportedException(
+                              $"{property.DeclaringType?.Name}.{property.Name}: a {property.PropertyType.Name} can't be [Networked].");
 
     public SharedValue Of(INetworked part)
     {

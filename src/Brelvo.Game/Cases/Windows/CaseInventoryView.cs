@@ -41,7 +41,11 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
                 new Column
                 {
                     Place = Anchor.Fill, Gap = Theme.Space.X3,
-                    Children = { new Spacer(), _picture, _name, _count, new Spacer(), _open, _five, new Row { Gap = Theme.Space.X2, Children = { _look, _give } } },
+                    Children =
+                    {
+                        new Spacer(), _picture, _name, _count, new Spacer(), _open, _five,
+                        new Row { Gap = Theme.Space.X2, Children = { _look, _give } },
+                    },
                 },
                 _favourite,
             },

@@ -79,7 +79,8 @@ public sealed class ItemOptions : Layer
 
     string? WhyNot(int copies) => _item.Unique ? "equipment.is_unique" : copies == 0 ? "equipment.is_kept" : null;
 
-    string? WhyNotGive() => WhyNot(_inventory.GetItemsForSale(_item)) ?? (Inventory.InformationController.ItemsToGift.Contains(_item) ? null : "equipment.is_kept");
+    string? WhyNotGive() =>
+        WhyNot(_inventory.GetItemsForSale(_item)) ?? (Inventory.InformationController.ItemsToGift.Contains(_item) ? null : "equipment.is_kept");
 
     IEnumerable<Widget> Facts(SkinInfo worn)
     {

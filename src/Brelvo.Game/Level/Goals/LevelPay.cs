@@ -53,7 +53,8 @@ sealed record RacePay(int Finish, int[] Places)
 /// <param name="Keys">Opened by keys, as <paramref name="Breakables"/> by crystals.</param>
 /// <param name="With">Other goals of the level, found together with this one.</param>
 sealed record Goal(string Id, RewardValue.RewardAchievementWay? Way, float? Time, float? Score, int Stages, bool Super, bool Keys, bool Breakables, bool Hidden,
-    string[]? With, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe) : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe)
+    string[]? With, int Coins, int Likes, string? Case, int Count, string? Item, string? Pattern, string? Recipe)
+    : Gift(Coins, Likes, Case, Count, Item, Pattern, Recipe)
 {
     const float ScoreStep = 100;
 

@@ -15,7 +15,10 @@ public sealed class RacersPanel : Panel
     public RacersPanel()
     {
         Width = Theme.Page.Columns(3);
-        var head = new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } };
+        var head = new Row
+        {
+            Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count },
+        };
         Add(new Column { Children = { head, new Divider(), _racers, new Divider(), _left } });
     }
 

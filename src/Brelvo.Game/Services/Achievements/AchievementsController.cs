@@ -54,7 +54,9 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look("caseOnLevel", new Told("runCases", count)));
         this.Overhear(GameEventsManager.OnMoneyCaseDestroy, CollectCase);
         this.Overhear(GameEventsManager.OnDestroyTurret, () => Look("turretDestroyed"));
-        this.Overhear(GameEventsManager.OnStageInstantiated2, _ => Look("stageBuilt", new Told("abilities", GameplayBuffsController.InstanceOrNone?.GetActiveMegaBuffs().Count ?? 0)));
+        this.Overhear(
+            GameEventsManager.OnStageInstantiated2,
+            _ => Look("stageBuilt", new Told("abilities", GameplayBuffsController.InstanceOrNone?.GetActiveMegaBuffs().Count ?? 0)));
 
         // What the save counts
         this.Overhear(SceneLoader.OnUILoadingSceneDisabled, LookAtAll);
@@ -64,7 +66,9 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
         this.Overhear(LaboratoryController.OnCollectionUpgraded, CheckStatAchievementsProgress);
         this.Overhear(Polygon.OnBoughtUpgrade, _ => CheckStatAchievementsProgress());
-        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
+        this.Overhear(
+            MenuEventsManager.OnMenuLevelRewardCompleteWithInfo,
+            level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
 
         // Items and cases
         this.Overhear(InventoryKnives.OnDropItem, GetItem);

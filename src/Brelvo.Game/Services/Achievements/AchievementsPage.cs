@@ -6,7 +6,10 @@ public sealed class AchievementsPage : Page, IWindowView
     const int MostNear = 10;
     const float LeastNear = .3f;
 
-    static readonly (string Group, string Icon)[] Groups = [("runs", "flag"), ("levels", "star"), ("items", "knife"), ("hub", "hub"), ("games", "gamepad"), ("wealth", "coin")];
+    static readonly (string Group, string Icon)[] Groups =
+    [
+        ("runs", "flag"), ("levels", "star"), ("items", "knife"), ("hub", "hub"), ("games", "gamepad"), ("wealth", "coin"),
+    ];
 
     readonly Column _groups = new() { Gap = Theme.Space.X1 };
     readonly Label _name = new() { Style = Theme.Type.Title, Grow = 1 }, _count = new() { Tone = Theme.Text.Secondary };
@@ -31,7 +34,18 @@ public sealed class AchievementsPage : Page, IWindowView
                 new Panel
                 {
                     Grow = 1, Padding = Theme.Space.X3,
-                    Children = { new Column { Gap = Theme.Space.X2, Children = { new Row { Gap = Theme.Space.X3, Padding = new(6, 0), MinHeight = Theme.Space.X8, Children = { _name, _count } }, _list } } },
+                    Children =
+                    {
+                        new Column
+                        {
+                            Gap = Theme.Space.X2,
+                            Children =
+                            {
+                                new Row { Gap = Theme.Space.X3, Padding = new(6, 0), MinHeight = Theme.Space.X8, Children = { _name, _count } },
+                                _list,
+                            },
+                        },
+                    },
                 },
             },
         });
@@ -53,7 +67,8 @@ public sealed class AchievementsPage : Page, IWindowView
         FirstFocus = parts[0].Row;
         Choose(parts[0].Row, parts[0].Name, parts[0].Of);
 
-        void Add(string icon, string name, List<AchievementState> of) => parts.Add((new PartRow(icon, name, $"{of.Count(a => a.IsDone)} / {of.Count}", (float)of.Count(a => a.IsDone) / of.Count), name, of));
+        void Add(string icon, string name, List<AchievementState> of) =>
+            parts.Add((new PartRow(icon, name, $"{of.Count(a => a.IsDone)} / {of.Count}", (float)of.Count(a => a.IsDone) / of.Count), name, of));
     }
 
     void Choose(PartRow row, string name, List<AchievementState> of)

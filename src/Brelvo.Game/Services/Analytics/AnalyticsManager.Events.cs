@@ -3,7 +3,10 @@ using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Services.Analytics;
 
-/// <summary>What is told of runs and windows, under names that whoever reads them relies on. What the player earns and does elsewhere stands in the next file.</summary>
+/// <summary>
+/// What is told of runs and windows, under names that whoever reads them relies on. What the player earns and does elsewhere stands in the
+/// next file.
+/// </summary>
 public sealed partial class AnalyticsManager
 {
     const int HeavyFrames = 3;
@@ -43,7 +46,8 @@ public sealed partial class AnalyticsManager
         QueueEvent($"start_level_{name}");
     }
 
-    void LogStageComplete(LevelMode mode, string level, int stages, float time) => QueueEvent(Number($"stage_complete_{Normalize($"{mode}")}_{Normalize(level)}_{stages}"));
+    void LogStageComplete(LevelMode mode, string level, int stages, float time) =>
+        QueueEvent(Number($"stage_complete_{Normalize($"{mode}")}_{Normalize(level)}_{stages}"));
 
     void LogLevelLoseSendInfo(LevelMode mode, string level, int stages, float time) => Heavy($"level_lose_{Normalize($"{mode}")}_{Normalize(level)}");
 
@@ -71,6 +75,7 @@ public sealed partial class AnalyticsManager
     // For whoever has something else to tell
 
     public void Jump() => QueueEvent("jump");
-    public void LogSelectContent(int id, string type) => QueueEvent("select_content", new AnalyticsParameter("content", id), new AnalyticsParameter("content_type", type));
+    public void LogSelectContent(int id, string type) =>
+        QueueEvent("select_content", new AnalyticsParameter("content", id), new AnalyticsParameter("content_type", type));
     public void LogLoginSucceeded() => Heavy("login", new AnalyticsParameter("method", "google_play"));
 }

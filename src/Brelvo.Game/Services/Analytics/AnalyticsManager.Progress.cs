@@ -60,7 +60,9 @@ public sealed partial class AnalyticsManager
         this.Overhear(GDPRConsentView.OnConsentDialogFirstClosed, () => QueueEvent($"first_{Consent}"));
         this.Overhear(AchievementsController.OnUnlockAchievement, key => Heavy("unlock_achievement", new AnalyticsParameter("achievement_id", key)));
         this.Overhear(SocialButton.OnSocialButtonClick, name => Heavy($"social_button_click_{Normalize(name)}"));
-        this.Overhear(ShareController.OnShared, () => Heavy("share", new AnalyticsParameter("content", "game"), new AnalyticsParameter("content_type", "keys_reward")));
+        this.Overhear(
+            ShareController.OnShared,
+            () => Heavy("share", new AnalyticsParameter("content", "game"), new AnalyticsParameter("content_type", "keys_reward")));
 
         this.Overhear(MultiplayerController.OnStartedShared, () => QueueEvent("start_multiplayer"));
         this.Overhear(MultiplayerEventsManager.OnCompleteMultiplayerLevel, () => QueueEvent("complete_multiplayer"));
@@ -70,7 +72,10 @@ public sealed partial class AnalyticsManager
         this.Overhear(MultiplayerFastGameSearch.OnFailedQuickGameSearch, () => QueueEvent("failed_quick_game_search"));
     }
 
-    void LogSpendVirtualCurrency(string item, long amount) { if (!item.Contains("stonks_bet", StringComparison.Ordinal)) QueueEvent($"spend_currency_{Normalize(item)}"); }
+    void LogSpendVirtualCurrency(string item, long amount)
+    {
+        if (!item.Contains("stonks_bet", StringComparison.Ordinal)) QueueEvent($"spend_currency_{Normalize(item)}");
+    }
 
     void LogGetItem(SkinInfo item) => Heavy($"got_{Normalize(item.EnglishName)}");
 

@@ -24,7 +24,10 @@ public sealed class CrazyGamesGameplayUIController : AddressableWindow
     {
         CrazyGamesWebGL.ContinueMultiplayerLobby = MultiplayerController.Race != null;
         if (MultiplayerController.Race?.SessionHandle?.Session.Properties is { } room)
-            CrazyGamesWebGL.InviteRoomParameters = new[] { MultiplayerProperties.LevelIdName, MultiplayerProperties.LevelModeName, MultiplayerProperties.CodeName }
+            CrazyGamesWebGL.InviteRoomParameters = new[]
+            {
+                MultiplayerProperties.LevelIdName, MultiplayerProperties.LevelModeName, MultiplayerProperties.CodeName,
+            }
                 .Where(room.ContainsKey).ToDictionary(name => name, name => $"{room[name]}");
         GameEventsManager.BackToMenu();
     }

@@ -5,10 +5,15 @@ namespace Brelvo.Game.Services.Portals;
 /// <summary>The lists that a portal hands over as JSON. The names are the portal's; what it adds to them is passed over.</summary>
 public static class PortalLists
 {
-    public sealed record Product(string id = "", string title = "", string description = "", string imageURI = "", string price = "", string priceValue = "", string priceCurrencyCode = "");
-    public sealed record PurchaseData(string developerPayload = "", string productID = "", float purchaseTime = 0, string purchaseToken = "", string signature = "");
+    public sealed record Product(
+        string id = "", string title = "", string description = "", string imageURI = "", string price = "", string priceValue = "",
+        string priceCurrencyCode = "");
+    public sealed record PurchaseData(
+        string developerPayload = "", string productID = "", float purchaseTime = 0, string purchaseToken = "", string signature = "");
     public sealed record Entry(int score = 0, string extraData = "", int rank = 0, Player? player = null);
-    public sealed record Player(string getAvatarSrc = "", string getAvatarSrcSet = "", string lang = "", string publicName = "", ScopePermissions? scopePermissions = null, string uniqueID = "");
+    public sealed record Player(
+        string getAvatarSrc = "", string getAvatarSrcSet = "", string lang = "", string publicName = "", ScopePermissions? scopePermissions = null,
+        string uniqueID = "");
     public sealed record ScopePermissions(string avatar = "", string public_name = "");
     sealed record EntriesList(List<Entry>? entries = null);
 

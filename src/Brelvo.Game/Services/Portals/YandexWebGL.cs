@@ -3,9 +3,10 @@ namespace Brelvo.Game.Services.Portals;
 /// <summary>What a web portal around the game tells it. Its bridge fills this in; on a desktop nobody does.</summary>
 public static class YandexWebGL
 {
-    public static readonly GameEvent OnSave = new(), OnLoad = new(), OnAuthenticated = new(), OnReviewSent = new(), OnShortcutAdded = new(), OnInitializedSDK = new();
-    public static readonly GameEvent OnInterstitialFailedToLoad = new(), OnAdsShown = new(), OnAdsDismissed = new(), OnRewardedAdsDismissed = new(), OnInterstitialAdsDismissed = new(),
-        OnRewarded = new(), OnPlayerNameInitialized = new();
+    public static readonly GameEvent
+        OnSave = new(), OnLoad = new(), OnAuthenticated = new(), OnReviewSent = new(), OnShortcutAdded = new(), OnInitializedSDK = new(),
+        OnInterstitialFailedToLoad = new(), OnAdsShown = new(), OnAdsDismissed = new(), OnRewardedAdsDismissed = new(),
+        OnInterstitialAdsDismissed = new(), OnRewarded = new(), OnPlayerNameInitialized = new();
     public static readonly GameEvent<string> OnLanguageInitialized = new();
     /// <summary>Whether it can offer a shortcut on the home screen.</summary>
     public static readonly GameEvent<bool> OnCanShowShortcutDialog = new();

@@ -30,7 +30,11 @@ public static class YandexWebGLPlayerData
     /// <summary>Anybody's picture; nothing when it can't be had.</summary>
     public static async Task<Texture?> LoadSpriteIcon(string mediaUrl)
     {
-        if (!Uri.TryCreate(mediaUrl, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) { Log.Error($"No picture has the address {mediaUrl}."); return null; }
+        if (!Uri.TryCreate(mediaUrl, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+        {
+            Log.Error($"No picture has the address {mediaUrl}.");
+            return null;
+        }
         using var client = new HttpClient();
         try { return Texture.Read(await client.GetByteArrayAsync(address)); }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException)

@@ -18,10 +18,13 @@ public static class IAPsHandler
     /// <summary>Two products are called otherwise there.</summary>
     static readonly (string Ours, string Theirs, GameEvent Buy)[] Products =
     [
-        (Purchaser.PremiumPass, "premium_pass", OnBuyProcessVIP), (Purchaser.StarterKit, "starter_kit", OnBuyProcessStarterKit), (Purchaser.NoAds, "no_ads", OnBuyProcessNoAds),
+        (Purchaser.PremiumPass, "premium_pass", OnBuyProcessVIP), (Purchaser.StarterKit, "starter_kit", OnBuyProcessStarterKit),
+        (Purchaser.NoAds, "no_ads", OnBuyProcessNoAds),
         (Purchaser.NoDonateKit, "no_donater_kit_lvl1", OnBuyProcessNoDonaterKitLvl1), (Purchaser.CurrencyPack1, "currency_pack_1", OnBuyProcessCurrencyPack1),
-        ("currency_pack_2", "currency_pack_2", OnBuyProcessCurrencyPack2), ("currency_pack_3", "currency_pack_3", OnBuyProcessCurrencyPack3), ("currency_pack_4", "currency_pack_4", OnBuyProcessCurrencyPack4),
-        (Purchaser.DiamondResearch, "diamond_research", OnBuyDiamondResearch), ("megapack", "megapack", OnBuyMegapack), ("primepack", "primepack", OnBuyPrimepack),
+        ("currency_pack_2", "currency_pack_2", OnBuyProcessCurrencyPack2), ("currency_pack_3", "currency_pack_3", OnBuyProcessCurrencyPack3),
+        ("currency_pack_4", "currency_pack_4", OnBuyProcessCurrencyPack4),
+        (Purchaser.DiamondResearch, "diamond_research", OnBuyDiamondResearch), ("megapack", "megapack", OnBuyMegapack),
+        ("primepack", "primepack", OnBuyPrimepack),
     ];
 
     public static void Initialize()

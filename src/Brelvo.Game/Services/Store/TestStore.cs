@@ -38,7 +38,10 @@ sealed class TestStore : Component
         _question = new("shop.confirm")
         {
             Button2 = "shop.not_now", Button1 = "shop.confirm_get",
-            Content = { new Label("shop.confirm_text", LocalizationManager.GetLocalization($"shop.{product}")) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
+            Content =
+            {
+                new Label("shop.confirm_text", LocalizationManager.GetLocalization($"shop.{product}")) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary },
+            },
         };
         _question.OnClosed = _question.Destroy;
         _question.OnClickButton2.Add(_question.Disable);

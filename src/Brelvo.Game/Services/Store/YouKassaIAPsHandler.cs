@@ -16,7 +16,8 @@ public static class YouKassaIAPsHandler
         ["currency_pack_3"] = () => RemoteConfigController.YoukassaCurPack3Cost, ["currency_pack_4"] = () => RemoteConfigController.YoukassaCurPack4Cost,
         [Purchaser.StarterKit] = () => RemoteConfigController.YoukassaStarterkitcost, [Purchaser.NoAds] = () => RemoteConfigController.YoukassaNoadscost,
         [Purchaser.PremiumPass] = () => RemoteConfigController.YoukassaPremiumCost, [Purchaser.NoDonateKit] = () => RemoteConfigController.YoukassaNodonatecost,
-        [Purchaser.DiamondResearch] = () => RemoteConfigController.YoukassaDiamondResearchCost, ["megapack"] = () => RemoteConfigController.YoukassaMegapackCost,
+        [Purchaser.DiamondResearch] = () => RemoteConfigController.YoukassaDiamondResearchCost,
+        ["megapack"] = () => RemoteConfigController.YoukassaMegapackCost,
         ["primepack"] = () => RemoteConfigController.YoukassaPrimepackCost,
     };
 
@@ -28,7 +29,11 @@ public static class YouKassaIAPsHandler
     /// <returns>False when there was nothing to open.</returns>
     public static bool OpenPaymentPage(string product)
     {
-        if (!RemoteConfigController.YoukassaEnabled && !DebugParameters.GetYoukassaIsTestDebug()) { Log.Info("Remote Config Youkassa DISABLED!"); return false; }
+        if (!RemoteConfigController.YoukassaEnabled && !DebugParameters.GetYoukassaIsTestDebug())
+        {
+            Log.Info("Remote Config Youkassa DISABLED!");
+            return false;
+        }
         if (!AuthorizationCheck.isConnectedToInternet) { Log.Info("No Internet!"); return false; }
         if (!SaveManager.YOUKASSA_ORDERS.TryGetValue(product, out int order))
         {
@@ -56,7 +61,9 @@ public static class YouKassaIAPsHandler
         if (AnalyticsManager.AnalyticsReady)
         {
             Diary.LogEvent($"purchase_youkassa_{AnalyticsManager.Normalize(product)}");
-            Diary.LogEvent("purchase", new("product_id", product), new("price", $"{PriceOf(product)},00 ₽"), new("value", PriceOf(product)), new("currency", "RUB"), new("quantity", 1));
+            Diary.LogEvent(
+                "purchase", new("product_id", product), new("price", $"{PriceOf(product)},00 ₽"), new("value", PriceOf(product)),
+                new("currency", "RUB"), new("quantity", 1));
         }
         Purchaser.ProcessPurchase(product);
         SaveManager.SaveBeforeExit();
@@ -64,7 +71,10 @@ public static class YouKassaIAPsHandler
     }
 }
 
-/// <summary>Remembers the address through which another program has led into the game. It proves nothing: only the payment service says what was paid.</summary>
+/// <summary>
+/// Remembers the address through which another program has led into the game. It proves nothing: only the payment service says what was
+/// paid.
+/// </summary>
 public static class YouKassaDeepLink
 {
     public static string DeeplinkURL { get; private set; } = "None";

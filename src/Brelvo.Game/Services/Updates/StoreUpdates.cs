@@ -14,7 +14,8 @@ static class StoreUpdates
     /// <returns>Whether it is all there.</returns>
     public static async Task<bool> Download(Action<float> progress, CancellationToken life)
     {
-        for (double begin = Clock.RealNow; Clock.RealNow - begin < Seconds; await MainThread.NextFrame(life)) progress((float)(Clock.RealNow - begin) / Seconds);
+        for (double begin = Clock.RealNow; Clock.RealNow - begin < Seconds; await MainThread.NextFrame(life))
+            progress((float)(Clock.RealNow - begin) / Seconds);
         return Available != "";
     }
 }

@@ -61,7 +61,8 @@ public sealed class PlayScreensRoom : Room
                 if (!_screens.All.TryGetValue(name, out var build))
                 {
                     Console.WriteLine($"There is no screen {name}. Screens: {string.Join(", ", _screens.All.Keys)}");
-                    break;
+                    Application.Quit();
+                    yield break;
                 }
                 var (widget, keepsDisplay) = build();
                 foreach (var other in stage) other.Fade.Alpha = keepsDisplay ? 1 : 0;

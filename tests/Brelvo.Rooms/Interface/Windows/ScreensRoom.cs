@@ -56,7 +56,8 @@ public sealed class ScreensRoom : Room
                 if (!screens.All.TryGetValue(name, out var open))
                 {
                     Console.WriteLine($"There is no screen {name}. Screens: {string.Join(", ", screens.All.Keys)}");
-                    break;
+                    Application.Quit();
+                    return;
                 }
                 screens.Close();
                 try { open(); } catch (Exception error) { Console.WriteLine($"{name}: {error}"); continue; }
