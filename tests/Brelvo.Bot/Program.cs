@@ -36,6 +36,10 @@ static int Run(string[] args)
     if (words is [_, var asked, ..] && !levels.Any(l => int.Parse(asked) > 0 && int.Parse(asked) <= l.StageReferences.Count))
         throw new ArgumentException($"Level {words[0]} has no stage {asked}.");
 
+    // A slip in a file is told once, before anybody rides.
+    foreach (var level in levels)
+        foreach (var stage in LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages) CoursePlanner.Plan(stage);
+
     // The game is one to a process, so each level gets its own.
     var times = new ConcurrentDictionary<string, float>(DataFile.Read<Dictionary<string, float>>(LevelCatalogue.BestTimes));
     int failed = 0;
