@@ -14,7 +14,7 @@ public sealed partial class Session : IDisposable
     readonly TaskCompletionSource<bool> _started = new();
     readonly TaskCompletionSource _ended = new();
     SessionStart _start = new();
-    Task<IReadOnlyList<Region>>? _search;
+    Task<Region?>? _search;
     NetPeer? _server;
     Seal? _seal;
     NetworkObject[] _objects = []; // replaced at every change and never changed in place
@@ -43,6 +43,9 @@ public sealed partial class Session : IDisposable
     public SessionState State { get; private set; }
     public EndReason EndReason { get; private set; }
     public bool IsConnected => State == SessionState.Running && _server is { ConnectionState: ConnectionState.Connected };
+
+    /// <summary>The code of the region on whose server it runs.</summary>
+    public string Region { get; private set; } = "";
 
     /// <summary>Milliseconds to the server and back.</summary>
     public int Ping => _server?.RoundTripTime ?? 0;
@@ -79,7 +82,7 @@ public sealed partial class Session : IDisposable
         if (State != SessionState.New) throw new InvalidOperationException("A session starts once.");
         State = SessionState.Starting;
         _start = start;
-        _search = start.Server is { } known ? Task.FromResult<IReadOnlyList<Region>>([known]) : FindServers(start);
+        _search = FindServer(start);
         return _started.Task;
     }
 
@@ -152,21 +155,28 @@ public sealed partial class Session : IDisposable
     internal void Failed(string where, Exception error) => World.Failed(where, error);
     internal Shape ShapeOf(Type type) => _shapes.TryGetValue(type, out var shape) ? shape : _shapes[type] = new(type);
 
-    async Task<IReadOnlyList<Region>> FindServers(SessionStart start)
+    async Task<Region?> FindServer(SessionStart start)
     {
-        var found = await _regions.Find();
-        return found.Count == 0 && start is { Region: "", Host: { } host } && host() ? await _regions.Find() : found;
+        if (start.Server is { } known) return known;
+        var found = await _regions.Find(wanted: start.Region);
+        if (found.Count == 0 && start.Host?.Invoke() == true) found = await Regions.FindNewHosts();
+        var wanted = found.FirstOrDefault(r => r.Code.Equals(start.Region, StringComparison.OrdinalIgnoreCase));
+        return wanted ?? (start.Region == "" || start.Host != null ? found.FirstOrDefault() : null);
     }
 
-    void Connect(Task<IReadOnlyList<Region>> search)
+    void Connect(Task<Region?> search)
     {
         _search = null;
         if (State != SessionState.Starting) return;
-        var region = search.IsCompletedSuccessfully ? search.Result.FirstOrDefault(r => _start.Region is "" || r.Code.Equals(_start.Region, StringComparison.OrdinalIgnoreCase)) : null;
         var greeting = new NetDataWriter();
         greeting.Put(Protocol.Greeting);
         greeting.Put(_version);
-        if (region != null && (IsLight ? Net.StartInManualMode(0) : Net.Start())) _server = Net.Connect(region.Address, greeting); else End(EndReason.ConnectFailed);
+        if (!search.IsCompletedSuccessfully || search.Result is not { } region || !(IsLight ? Net.StartInManualMode(0) : Net.Start()))
+        {
+            End(EndReason.ConnectFailed);
+            return;
+        }
+        (Region, _server) = (region.Code, Net.Connect(region.Address, greeting));
     }
 
     void Tick(NetworkObject thing)

@@ -5,7 +5,10 @@ public sealed class SessionStart
 {
     public Dictionary<string, SessionValue> Properties { get; init; } = [];
 
-    /// <summary>The code of a region. Empty: the first of the list that answers.</summary>
+    /// <summary>
+    /// The code of a region. Empty: the first of the list that answers; so it is too when that region is silent and there may be a
+    /// <see cref="Host"/>.
+    /// </summary>
     public string Region { get; init; } = "";
     public Matchmaking Matchmaking { get; init; }
 
@@ -15,7 +18,7 @@ public sealed class SessionStart
     /// <summary>Only tells who is in such a session and what it is like. It isn't entered, and none is opened.</summary>
     public bool OnlyLooks { get; init; }
 
-    /// <summary>No server answers: may start one for the local network. True when a second search is worth its time.</summary>
+    /// <summary>No server answers at all: may start one for the local network. True when a second search is worth its time.</summary>
     public Func<bool>? Host { get; init; }
 }
 

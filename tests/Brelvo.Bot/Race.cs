@@ -70,7 +70,8 @@ static class Race
         var driver = new RaceDriver
         {
             Racers = options[Late] != null ? count - 1 : count, Late = number == count ? options.Number(Late, 0) : 0,
-            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue), Again = (int)options.Number(Again, 0),
+            Leave = number == 2 ? options.Number(Leave, float.MaxValue) : float.MaxValue, Kill = options.Number(Kill, float.MaxValue),
+            Again = (int)options.Number(Again, 0),
             Level = level,
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),
@@ -80,6 +81,7 @@ static class Race
         // Whoever ends the race ends all of them.
         _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
         SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.PassLessons);
+        if (number == 2) SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.TakeAllRoles);
 
         void Start()
         {

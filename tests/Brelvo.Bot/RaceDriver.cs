@@ -11,7 +11,7 @@ namespace Brelvo.Bot;
 /// <summary>Plays a race in a real game: from the menu into the room, through the level as often as it takes, and on to the results.</summary>
 sealed class RaceDriver : Component
 {
-    const float LookAround = 3, Breath = .6f, BetweenPictures = 10;
+    const float LookAround = 3, Breath = .6f, BetweenPictures = 10, AfterStrike = .12f;
 
     public required LevelInformation Level { get; init; }
     public required string Code { get; init; }
@@ -53,8 +53,21 @@ sealed class RaceDriver : Component
         SaveManager.TUTORIALS_COMPLETED.AddRange([LoseAndShortJumpTutorial.Id, ChallengeTutorialPause.Id, "goals"]);
     }
 
+    /// <summary>Everything that the others can be told about somebody.</summary>
+    public static void TakeAllRoles() =>
+        SaveManager.IS_PREMIUM_BOUGHT = SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON
+            = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = SaveMultiplayerValues.IS_YOUTUBER = true;
+
     protected override void OnEnable()
     {
+        Listen(MultiplayerEventsManager.OnPlayerStruck, (striker, struck) =>
+        {
+            if (striker.IsMine || struck.IsMine) Run(async life =>
+            {
+                await MainThread.Seconds(AfterStrike, life);
+                Picture?.Invoke(striker.IsMine ? "strikes" : "struck");
+            });
+        });
         Listen(GameEventsManager.OnLose, ThinkAgain);
         Listen(GameEventsManager.OnCollectTeleportToSpawn, () => _pilot = null); // a gate that leads round again
         Run(Play);

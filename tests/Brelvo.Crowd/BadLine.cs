@@ -31,11 +31,12 @@ public sealed class BadLine : IDisposable
     public int Port => ((IPEndPoint)_entrance.Client.LocalEndPoint!).Port;
     public override string ToString() => $"{_passed} packets, {_lost} of them lost";
 
-    async void Listen(UdpClient from, Func<UdpReceiveResult, Task> carry)
+    // Aside from any game: the line of one that stands still goes on.
+    static void Listen(UdpClient from, Func<UdpReceiveResult, Task> carry) => Task.Run(async () =>
     {
         try { while (true) _ = carry(await from.ReceiveAsync()); }
         catch (Exception error) when (error is ObjectDisposedException or SocketException) { } // the line is closed
-    }
+    });
 
     async Task Carry(byte[] packet, UdpClient way, IPEndPoint to)
     {

@@ -21,6 +21,8 @@ public sealed class HazardsRoom : Room
                 new("Pad") { Components = { new MeshRenderer { Mesh = PadMesh.Build(10, 13, i), Material = StageMaterials.Pad() } } },
                 new(0, -i, i * 24)));
         scene.Add(At(HazardTemplates.Laser(14), new(0, 1.6f, 14)));
+        var post = new MeshRenderer { Mesh = PadMesh.Build(1, 1, 3), Material = StageMaterials.Pad() };
+        scene.Add(At(new("Post") { Components = { post, new BoxCollider { Size = new(1, 4, 1) } } }, new(2, 1.7f, 14)));
         scene.Add(At(HazardTemplates.Laser(14, new(0, 4, 0)), new(0, .6f, 38)));
         scene.Add(At(HazardTemplates.Blades(2.5f, new(5, 0, 0)), new(-4, 3, 26)));
         scene.Add(At(HazardTemplates.Blades(4), new(6, 2, 62)));

@@ -14,7 +14,7 @@ public sealed class RacerRoom : Room
     const float Speed = 26, Length = 1400;
 
     public override string About =>
-        "others in a race: running, leaping, riding, striking, near and far; racer:back looks back at them, "
+        "others in a race: running, leaping, riding, striking, being struck, near and far; racer:back looks back at them, "
         + "racer:near/Red/storm is close to them over another colour and sky; racer:cost prints what they cost and ends";
     public override float Seconds => Choice.StartsWith("cost") ? 600 : 2.4f;
 
@@ -44,8 +44,8 @@ public sealed class RacerRoom : Room
             LocalRotation = Compass.Look(look),
             Components = { new Camera { FieldOfView = 82, Effects = new() { Contrast = .35f, Saturation = 1.08f, Vignette = .55f } } },
         });
-        AddRacer(scene, 8, new(-1.3f, 1, 2.2f), 0);
-        AddRacer(scene, 6, new(.9f, 1, 3.6f), 0, strikes: true);
+        AddRacer(scene, 8, new(-1.3f, 1, 2.2f), 0, does: runner => runner.Flinch());
+        AddRacer(scene, 6, new(.9f, 1, 3.6f), 0, does: runner => runner.Strike());
         AddRacer(scene, 2, new(-2.4f, 1, 6.4f), 4);
         AddRacer(scene, 7, new(2.3f, 1, 7), 4, .55f);
         AddRacer(scene, 3, OnRamp(9, 1, 5), 0);
@@ -103,16 +103,16 @@ public sealed class RacerRoom : Room
         return new Vector3(x, .6f, z) + new Vector3(c * side, s, 0) * up + new Vector3(-s * side, c, 0) * .5f + new Vector3(0, .5f, 0);
     }
 
-    static void AddRacer(Scene scene, int colour, Vector3 at, float leap, float late = 0, bool strikes = false)
+    static void AddRacer(Scene scene, int colour, Vector3 at, float leap, float late = 0, Action<Runner>? does = null)
     {
         var light = RaceData.Of((NetworkPlayerColor)colour);
         var body = new RunnerBody(RunnerBody.Suit(FigureLook.Suit, light), light);
-        Add(scene, at, body, leap, late, strikes ? body.Runner : null);
+        Add(scene, at, body, leap, late, () => does?.Invoke(body.Runner));
         scene.Add(new SceneObject { Components = { new Dresser { Body = body, Number = colour } } });
     }
 
-    static void Add(Scene scene, Vector3 at, SceneObject thing, float leap = 0, float late = 0, Runner? strikes = null) =>
-        scene.Add(new SceneObject { LocalPosition = at, Components = { new Race { Leap = leap, Late = late, Strikes = strikes } }, Children = { thing } });
+    static void Add(Scene scene, Vector3 at, SceneObject thing, float leap = 0, float late = 0, Action? does = null) =>
+        scene.Add(new SceneObject { LocalPosition = at, Components = { new Race { Leap = leap, Late = late, Does = does } }, Children = { thing } });
 
     /// <summary>Moves on, in leaps if it has a height for them.</summary>
     sealed class Race : Component
@@ -121,10 +121,11 @@ public sealed class RacerRoom : Room
 
         public float Leap { get; init; }
         public float Late { get; init; }
-        public Runner? Strikes { get; init; }
+        /// <summary>Now and then.</summary>
+        public Action? Does { get; init; }
 
         Vector3 _from;
-        int _strikes;
+        int _deeds;
 
         protected override void OnStart() => _from = Object.Position;
 
@@ -132,9 +133,9 @@ public sealed class RacerRoom : Room
         {
             float time = (float)Clock.Now, at = (time / Seconds + Late) % 1;
             Object.Position = _from + new Vector3(0, Leap * 4 * at * (1 - at), time * Speed);
-            if (Strikes == null || time * 1.2f < _strikes) return;
-            _strikes++;
-            Strikes.Strike();
+            if (Does == null || time * 1.2f < _deeds) return;
+            _deeds++;
+            Does();
         }
     }
 }

@@ -131,15 +131,21 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         _me.Do(() => Press(Key.Escape)); // nobody waits: one press is enough
         Assert.True(_me.Ask(() => Canvases.Front() is not LobbyPage));
 
+        _server.Dispose();
+        _server = new(new() { Port = port, Connections = 0 }); // it is full
+        Assert.True(_server.Start());
         for (int i = 0; i < 2; i++)
         {
-            _me.Do(() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.AllLevelsInfo[0], "df", "a region that isn't there"));
+            _me.Do(() => Enter("df"));
             Until(() => Says("lobby.failed"), _me);
             if (i == 1) break;
             _me.Do(() => Press(Key.Escape));
             Until(() => Canvases.Front() is not (LobbyPage or SimpleWindowGameObject), _me);
         }
-        _me.Do(() => Click("lobby.again")); // now anywhere
+        _server.Dispose();
+        _server = new(new() { Port = port });
+        Assert.True(_server.Start());
+        _me.Do(() => Click("lobby.again"));
         Until(() => Here == 1 && Says("lobby.invite"), _me);
         Assert.Equal(0, _me.Ask(() => Log.Errors));
     }

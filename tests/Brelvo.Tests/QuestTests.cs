@@ -1,3 +1,4 @@
+using Brelvo.Game.Hud;
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Level;
@@ -85,5 +86,6 @@ public class QuestTests : PlayedLevel
         Manager(Quest(Say)).StartQuest(Begins);
         Frames(2);
         Assert.False(Gate.IsPermanentPause);
+        Assert.Empty(HudController.Instance!.Object.Find<QuestsInfoUI>(inactiveToo: true)!.Object.Children); // nothing can be done about it here
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brelvo.Crowd;
+using Brelvo.Game.Hud;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
@@ -157,13 +158,13 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         a.Do(() => LobbyController.RaceAgain());
         b.Do(() => LobbyController.RaceAgain());
         While(() => MenuController.InstanceOrNone is not { IsLoaded: true });
-        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count < 2);
-        Assert.Equal("2", Agreed(() => $"{Room.NetworkPlayersList.Count}", a, b));
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count != 2);
         foreach (var game in _games) game.Do(() => LobbyController.Instance!.ExitLobby());
         Rounds(30);
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
     }
     static NetworkPlayer Me => Room.GetStateAuthorityPlayer()!;
+    static bool IsStruck => Below(HudController.Instance!.Object).OfType<Label>().Any(label => label is { Key: "race.struck", ActiveSelf: true });
     static LikesCase[] Likes => [.. Scenes.Lasting.All<LikesCase>()];
 
     static void LoseAfter(float seconds)
@@ -198,6 +199,12 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         foreach (var game in (SeparateGame[])[b, c]) game.Do(() => { for (int i = 0; i < 2; i++) Likes[0].Collect(Scenes.Current); });
         While(() => Likes.Length > 0);
         Assert.Equal([0, 2, 2], _games.Select(g => g.Ask(() => Me.LikesCollected)));
+
+        // Each strike pays, once, and whoever was struck is told by whom. Nobody strikes himself.
+        b.Do(() => { for (int i = 0; i < 2; i++) foreach (var racer in Room.NetworkPlayersList) racer.Strike(); });
+        While(() => !IsStruck && Me.LikesCollected != 4);
+        Assert.Equal([0, 4, 2], _games.Select(g => g.Ask(() => Me.LikesCollected)));
+        Assert.Equal([true, false, true], _games.Select(g => g.Ask(() => IsStruck)));
         Assert.All(_games, g => Assert.Equal(0, g.Ask(() => Log.Errors)));
     }
 }

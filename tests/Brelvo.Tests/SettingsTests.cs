@@ -141,6 +141,11 @@ public class SettingsTests : UiRig
         Drag(handle.PixelBox.Center, new(500, -300));
         Frames(1);
         Assert.Equal((1280, 0), (handle.PixelBox.Right, handle.PixelBox.Y));
+
+        CUSTOMIZE_CONTROL_POSITIONS["cases"] = new(-1060, 0); // put there when everything was smaller
+        HudLayout.Apply(real, "cases");
+        Frames(1);
+        Assert.Equal(0, real.PixelBox.X, .01f);
     }
 
     [Fact]

@@ -207,14 +207,14 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         Open(4);
         var wishes = MenuWindowsLoader.Open<FastGameSearchSettings>();
         Assert.Equal(["lb 1, dif 0, lm 0", ""], Asked());
-        foreach (var choice in Below(wishes).OfType<Selector>()) { choice.Index = 0; choice.Choose(2); }
+        foreach (var choice in Below(wishes).OfType<Segments>()) { choice.Index = 0; choice.Choose(2); }
         Below(wishes).OfType<Switch>().Single().Flip();
         ButtonOf("Save").Click();
         Assert.Equal(["lb 1, dif 1, lm 1"], Asked());
         Seconds(1);
         MenuWindowsLoader.Open<FastGameSearchSettings>();
         ButtonOf("What is next for me").Click();
-        Assert.Equal(["lb 1, dif 0, lm 0"], Asked());
+        Assert.Equal(["lb 1, dif 0, lm 0", ""], Asked());
 
         IEnumerable<string> Asked() =>
             wishes.Wishes().Select(w => string.Join(", ", w.Where(p => p.Key is not ("c" or "o")).Select(p => $"{p.Key} {p.Value}")));

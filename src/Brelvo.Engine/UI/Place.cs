@@ -18,4 +18,12 @@ public readonly record struct Place(Anchor Anchor, float X = 0, float Y = 0)
 
     public Align AlongX => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) % 3;
     public Align AlongY => Anchor == Anchor.Fill ? Align.Stretch : Align.Start + ((int)Anchor - 1) / 3;
+
+    /// <summary>The nearest one at which something of this size is seen whole.</summary>
+    public Place Within(Vector2 room, Vector2 size)
+    {
+        var free = Vector2.Max(room - size, Vector2.Zero);
+        var at = Vector2.Clamp(new(X, Y), -Point * free, (Vector2.One - Point) * free);
+        return new(Anchor, at.X, at.Y);
+    }
 }

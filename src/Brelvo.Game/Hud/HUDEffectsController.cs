@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Hud;
 
@@ -23,6 +24,11 @@ public sealed class HUDEffectsController : Component
             Listen(happening, _lights[light].Flash);
         Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => _lights["teleport"].Flash());
 
+        Listen(MultiplayerEventsManager.OnPlayerStruck, (striker, struck) =>
+        {
+            if (struck == MultiplayerController.Race?.SeenPlayer) FeelStrike(striker.GetPlayerColor());
+        });
+
         foreach (var (begin, end, light) in new[]
         {
             (GameEventsManager.OnStartTemporaryAntigravity, GameEventsManager.OnCompleteTemporaryAntigravity, "antigravity"),
@@ -36,6 +42,13 @@ public sealed class HUDEffectsController : Component
         Listen(GameEventsManager.OnUpdateComboTricksScore, _ => _lights["fullCombo"].SetActive(IsComboFull));
         Listen(GameEventsManager.OnEnableNoEnergy, _ => ShowEnergy());
         Listen(GameEventsManager.OnDisableNoEnergy, ShowEnergy);
+    }
+
+    // In the colour of who it was.
+    void FeelStrike(Color striker)
+    {
+        _lights["struck"].Flash(striker);
+        Sounds.Play("Racer struck");
     }
 
     static bool IsComboFull => Play.Run is { MaxComboMultiplier: > 1 } run && run.CurrentComboMultiplier >= run.MaxComboMultiplier;

@@ -91,7 +91,7 @@ static class HudTemplate
                 Gap = Theme.Space.X2, Across = Align.Start, Margin = new(0, Theme.Space.X2, 0, 0),
                 Components = { new PlayersListUI(), new HudElement { _enabledIfMultiplayer = true, _enableIfLose = true } },
             },
-            new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyActive = true }, new HudElement() } },
+            new QuestList { Width = 300, Components = { new QuestsInfoUI { OnlyHere = true }, new HudElement() } },
             new EndlessToday { Width = 210, Components = { new HudElement { _elementLevelMode = [LevelMode.Endless], _showFullInformationOnHud = true } } },
             new EndlessModePlayerStateView
             {

@@ -7,11 +7,19 @@ public sealed class ScreenLight : Widget
 
     readonly Look _look;
     readonly Tween _fading;
+    Color? _color;
 
     public ScreenLight(Look look)
     {
         (_look, ActiveSelf) = (look, false);
         _fading = Tweens.Value(1, 0, look.Seconds, alpha => Fade.Alpha = alpha).WhenDone(() => SetActive(false));
+    }
+
+    /// <param name="color">Instead of the look's own.</param>
+    public void Flash(Color? color)
+    {
+        _color = color;
+        Flash();
     }
 
     public void Flash()
@@ -22,7 +30,7 @@ public sealed class ScreenLight : Widget
 
     protected override void Paint(Painter painter)
     {
-        var color = (_look.Color ?? Theme.Accent.Base).Fade(_look.Strength);
+        var color = (_color ?? _look.Color ?? Theme.Accent.Base).Fade(_look.Strength);
         if (_look.Edge is { } depth) painter.Edges(new(default, Size), color, depth);
         else painter.Box(new(default, Size), color);
     }

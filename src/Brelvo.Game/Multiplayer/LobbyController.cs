@@ -23,7 +23,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     public bool CanGetReady => Room is { NetworkPlayersList.Count: > 1 } && Room.GetStateAuthorityPlayer() is { PlayerLobbyInformation.ReadyToPlay: false };
 
     /// <param name="code">See <see cref="MultiplayerProperties"/>.</param>
-    /// <param name="serverToken">The code of a region; empty for the usual one.</param>
+    /// <param name="serverToken">The code of a region, if it is known where the others are.</param>
     public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
         (_levelInformation, _code, _serverToken) = (level, code, serverToken);
@@ -37,13 +37,13 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     {
         var level = int.TryParse(parameters.GetValueOrDefault(MultiplayerProperties.LevelIdName), out int number)
             ? LevelsHandler.Instance!.AllLevelsInfo.FirstOrDefault(l => l.LevelNumber == number) : null;
-        if (level == null || !parameters.TryGetValue(MultiplayerProperties.CodeName, out string? code)) Log.Error("Level information is null! Can't create lobby!");
+        if (level == null || !parameters.TryGetValue(MultiplayerProperties.CodeName, out string? code))
+            Log.Error("Level information is null! Can't create lobby!");
         else if (MultiplayerStartScreen.CanPlayMultiplayer(true)) FindOrCreateLobby(level, code);
     }
 
-    /// <summary>The same room once more, or a new one of its name.</summary>
-    /// <param name="elsewhere">Its server is silent: any other will do.</param>
-    public void EnterAgain(bool elsewhere = false) => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, elsewhere ? "" : _serverToken);
+    /// <summary>The same room once more, or a new one of its name; where it was, if that server still answers.</summary>
+    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
 
     /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
     public static void RaceAgain()
@@ -79,6 +79,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     {
         Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
         Listen(MenuEventsManager.OnMenuLoaded, Return);
+        Listen(MultiplayerController.OnStartedShared, () => _serverToken = Room.SessionHandle!.Session.Region); // who was here will look for the others here
         Listen(CrazyGamesWebGL.OnJoinRoom, FindOrCreateLobby);
     }
 

@@ -28,7 +28,8 @@ public partial class MultiplayerController
     public float CurrentEnoughPlayersInLobbyTime { get; private set; }
 
     /// <summary>Whether the race counts: enough are in it, or were until they had finished. Friends needn't say that they are ready.</summary>
-    public virtual bool EnoughPlayersToPlay => EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) + FinishedAndLeft >= MinPlayersForStartGame;
+    public virtual bool EnoughPlayersToPlay =>
+        EnabledMultiplayer && (PlayWithFriends ? _networkPlayersList.Count : ReadyPlayersCount) + FinishedAndLeft >= MinPlayersForStartGame;
     public bool EnoughPlayersToComplete => EnabledMultiplayer && (EnoughPlayersToPlay || FinishedPlayers >= MinPlayersForStartGame);
 
     /// <summary>This computer's player has been through at least once: leaving costs him nothing any more, also while he tries to be quicker.</summary>
@@ -88,7 +89,8 @@ public partial class MultiplayerController
 
     // The mark stands in the save while leaving costs something, so that it also costs who ends the program.
     void UpdateDisconnectLoseLikesState() => MarkLeaving(
-        RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && !HasFinished && EnoughPlayersToPlay && _networkPlayersList.Count > 1 && CurrentEnoughPlayersTime > Rules.LeaveSeconds);
+        RemainingTime > 0 && GameProcess.InstanceOrNone is { IsWin: false } && !HasFinished
+            && EnoughPlayersToPlay && _networkPlayersList.Count > 1 && CurrentEnoughPlayersTime > Rules.LeaveSeconds);
 
     static void MarkLeaving(bool costs)
     {

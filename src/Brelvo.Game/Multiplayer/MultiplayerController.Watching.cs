@@ -22,6 +22,9 @@ public partial class MultiplayerController
         }
     }
 
+    /// <summary>Through whose eyes this computer's player sees.</summary>
+    public NetworkPlayer? SeenPlayer => ObservePlayer ?? _stateAuthorityPlayer;
+
     /// <summary>What happens in a stage now is on the screen. A replay shows what was.</summary>
     internal static bool IsSeen(int stage) => Play.Run?.SeenStageIndex == stage && GameProcess.InstanceOrNone is not { IsWatchingReplay: true };
 

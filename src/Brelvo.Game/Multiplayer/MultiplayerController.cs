@@ -149,7 +149,8 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         HandlePlayersInitialization(me);
         RememberBeginning();
         if (GameController.IsGameScene) UpdateDisconnectLoseLikesState();
-        else if (MaxSessionTime >= SelectedLevelInformation?.SessionDurationInSeconds) CloseRoom(); // the others are through, and their master still stands in the lobby
+        // The others are through, and their master still stands in the lobby.
+        else if (MaxSessionTime >= SelectedLevelInformation?.SessionDurationInSeconds) CloseRoom();
     }
 
     // One after the other, in the order in which they came: so each finds a colour that nobody wears.
@@ -161,6 +162,9 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         if (_waited > LongestWait || before.All(player => PlayerOf(player) is { State.IsInitialized: true })) me.Initialize(GetRandomPlayerColor());
     }
 
-    NetworkPlayerColor GetRandomPlayerColor() =>
-        Chance.Pick(Enum.GetValues<NetworkPlayerColor>().Except(_networkPlayersList.Where(p => p.State.IsInitialized).Select(p => p.State.CurrentColor)).DefaultIfEmpty().ToList());
+    NetworkPlayerColor GetRandomPlayerColor()
+    {
+        var worn = _networkPlayersList.Where(p => p.State.IsInitialized).Select(p => p.State.CurrentColor);
+        return Chance.Pick(Enum.GetValues<NetworkPlayerColor>().Except(worn).DefaultIfEmpty().ToList());
+    }
 }

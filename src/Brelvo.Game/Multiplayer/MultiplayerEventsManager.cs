@@ -95,6 +95,9 @@ public static class MultiplayerEventsManager
     /// <summary>This computer's player has struck another one.</summary>
     public static readonly GameEvent<NetworkPlayer> OnHitPlayer = new();
     public static void HitPlayer(NetworkPlayer hit) => OnHitPlayer.Raise(hit);
+    /// <summary>On every computer: who has struck somebody, and whom.</summary>
+    public static readonly GameEvent<NetworkPlayer, NetworkPlayer> OnPlayerStruck = new();
+    public static void PlayerStruck(NetworkPlayer striker, NetworkPlayer struck) => OnPlayerStruck.Raise(striker, struck);
     /// <summary>Likes from a case, in the level or in place of a secret.</summary>
     public static readonly GameEvent<int> OnEarnLikesFromCase = new();
     public static void EarnLikesFromCase(int likes) => OnEarnLikesFromCase.Raise(likes);

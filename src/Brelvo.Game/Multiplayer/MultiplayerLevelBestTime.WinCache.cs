@@ -9,7 +9,11 @@ public sealed partial class MultiplayerLevelBestTime
     /// <param name="PersonalBestTime">Today's best on this level; 0 for none.</param>
     public readonly record struct PlayerInformationCache(string Id, int Person, string Name, float BestTime, float PersonalBestTime, Color Color, bool Vip)
     {
-        internal PlayerInformationCache(NetworkPlayer player) : this(player.NetworkId, player.Person, player.PlayerName, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult, player.GetPlayerColor(), player.State.Vip) { }
+        internal PlayerInformationCache(NetworkPlayer player) : this(
+            player.NetworkId, player.Person, player.PlayerName,
+            player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.BestTodayTimeSavedResult,
+            player.GetPlayerColor(), player.State.Vip)
+        { }
     }
 
     readonly List<PlayerInformationCache> _playersWinCache = [];
@@ -19,7 +23,8 @@ public sealed partial class MultiplayerLevelBestTime
 
     /// <summary>The time to beat: the best of today of all who are or were here. Its time is 0 when nobody has one.</summary>
     public PlayerInformationCache GetBestPersonalRecordPlayer() =>
-        _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache).Where(p => p.PersonalBestTime > 0).OrderBy(p => p.PersonalBestTime).FirstOrDefault();
+        _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache)
+            .Where(p => p.PersonalBestTime > 0).OrderBy(p => p.PersonalBestTime).FirstOrDefault();
 
     static bool HasLeft(PlayerInformationCache finisher) => MultiplayerController.Instance?.GetNetworkPlayerByID(finisher.Id) == null;
 

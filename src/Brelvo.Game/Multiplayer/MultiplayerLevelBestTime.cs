@@ -57,7 +57,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
         if (_sortedByRankPlayers.Contains(player)) return;
         _sortedByRankPlayers.Add(player);
         Everybody.Add(player);
-        if (MultiplayerController.Race is { } race && race.GetStateAuthorityPlayer()?.PlayerLevelInformation is { } mine && race.MaxSessionTime - mine.SessionTime > LeastGap) mine.SetSessionTime(race.MaxSessionTime);
+        if (MultiplayerController.Race is not { } race || race.GetStateAuthorityPlayer()?.PlayerLevelInformation is not { } mine) return;
+        if (race.MaxSessionTime - mine.SessionTime > LeastGap) mine.SetSessionTime(race.MaxSessionTime);
     }
 
     protected override void OnLateUpdate()

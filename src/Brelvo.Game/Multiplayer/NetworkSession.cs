@@ -12,7 +12,11 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     static SessionServer? _host;
 
     /// <summary>Where races run. Without one, whoever comes first is the host for his network.</summary>
-    internal static List<ServerAddress> Servers { get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc"); set => _servers = value; }
+    internal static List<ServerAddress> Servers
+    {
+        get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc");
+        set => _servers = value;
+    }
 
     [SetsRequiredMembers]
     public NetworkSession() => (Templates, Regions) = ([NetworkPlayerSpawner.PlayerTemplate, LikesCase.Template], new(Servers));
@@ -21,7 +25,10 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     {
         base.OnAwake();
         Session.PlayerJoined += player => NetworkPlayerSpawner.PlayerJoined(Session, player);
-        Session.Ended += _ => { if (MultiplayerController.InstanceOrNone?.SessionHandle == this) MultiplayerEventsManager.Disconnected(); }; // nobody misses one that was replaced
+        Session.Ended += _ => // nobody misses one that was replaced
+        {
+            if (MultiplayerController.InstanceOrNone?.SessionHandle == this) MultiplayerEventsManager.Disconnected();
+        };
     }
 
     /// <summary>Enters the room with these properties, or opens it.</summary>

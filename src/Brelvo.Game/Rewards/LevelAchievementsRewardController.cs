@@ -16,7 +16,7 @@ public sealed class LevelAchievementsRewardController : Grid
         Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo)));
     }
 
-    /// <summary>More than so many stand in two lines.</summary>
+    /// <summary>More stand in several lines of equal length.</summary>
     public int MostInLine { get; init; } = 6;
     /// <summary>Its numbers are told short.</summary>
     public bool IsNarrow { get; init; }
@@ -48,7 +48,8 @@ public sealed class LevelAchievementsRewardController : Grid
         if (_levelInformation?.MenuLevelReward is not { } rewards) return;
         for (int i = 0; i < _menuLevelRewardView.Count; i++) _menuLevelRewardView[i].UpdateRewardView(rewards.GetRewardByIndex(i), _levelInformation);
         int shown = _menuLevelRewardView.Count(cell => cell.ActiveSelf); // surprises hide
-        Columns = shown <= MostInLine ? Math.Max(shown, 1) : (shown + 1) / 2;
+        int lines = Math.Max((shown + MostInLine - 1) / MostInLine, 1);
+        Columns = Math.Max((shown + lines - 1) / lines, 1);
     }
 
     public void ClearRewards()

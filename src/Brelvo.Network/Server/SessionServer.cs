@@ -33,7 +33,7 @@ public sealed class SessionServer : IDisposable
             AutoRecycle = true, UnconnectedMessagesEnabled = true, BroadcastReceiveEnabled = true, MaxFragmentsCount = 32,
             UpdateTime = Protocol.SendMilliseconds,
         };
-        NetDebug.Logger = new Silence();
+        NetDebug.Logger ??= new Silence();
         _thread = new(Run) { Name = "Session server", IsBackground = true };
     }
 
@@ -156,11 +156,5 @@ public sealed class SessionServer : IDisposable
         if (member.Room is not { } room) return;
         room.Leave(member);
         if (room.Members.Count == 0) _rooms.Remove(room);
-    }
-
-    /// <summary>The library writes a line for every packet that it can't read. Noise must not fill a disk.</summary>
-    sealed class Silence : INetLogger
-    {
-        public void WriteNet(NetLogLevel level, string str, params object[] args) { }
     }
 }

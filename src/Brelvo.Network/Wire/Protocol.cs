@@ -22,8 +22,8 @@ enum Order : byte
 
 static class Protocol
 {
-    /// <summary>First of all a client says this. Raise the last digits when the orders change.</summary>
-    public const uint Greeting = 0x5E55_0002;
+    /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
+    public const uint Greeting = 0x5E55_0003;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

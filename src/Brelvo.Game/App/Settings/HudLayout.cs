@@ -11,8 +11,12 @@ public static class HudLayout
     /// <summary>Puts a part in its place; unknown ids stay where they are.</summary>
     public static void Apply(Widget widget, string id)
     {
-        if (Parts.FirstOrDefault(p => p.Id == id) is { } part) widget.Place = part.Place;
-        if (SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS.TryGetValue(id, out var place)) widget.Place = new(widget.Place.Anchor, place.X, place.Y);
+        if (Parts.FirstOrDefault(p => p.Id == id) is not { } part) return;
+        widget.Place = part.Place;
         if (SaveSettingsValues.CUSTOMIZE_CONTROL_SCALES.TryGetValue(id, out var scale)) widget.Zoom = scale.X;
+        if (!SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS.TryGetValue(id, out var place)) return;
+        // The window may have been wider when he put it there, or the interface smaller.
+        var screen = Canvases.ScreenSize / (Canvases.Scale * Canvases.InterfaceSize);
+        widget.Place = new Place(part.Place.Anchor, place.X, place.Y).Within(screen, new Vector2(part.Width, part.Height) * widget.Zoom);
     }
 }

@@ -42,9 +42,8 @@ public sealed class DragUI : Component, IPointerDrag
     /// <summary>As near to there as it is seen whole.</summary>
     public void MoveTo(Vector2 position)
     {
-        var anchor = Widget.Place.Point;
-        var room = Vector2.Max(((Widget)Object.Parent!).Size - Widget.Size * Scale, Vector2.Zero);
-        AnchoredPosition = Vector2.Clamp(position, -anchor * room, (Vector2.One - anchor) * room);
+        AnchoredPosition = position;
+        Widget.Place = Widget.Place.Within(((Widget)Object.Parent!).Size, Widget.Size * Scale);
     }
 
     public void OnEndDrag(PointerEvent pointer)

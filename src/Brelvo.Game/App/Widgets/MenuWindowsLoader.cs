@@ -20,7 +20,8 @@ public sealed class MenuWindowsLoader : MonoSingleton<MenuWindowsLoader>
 
     /// <summary>
     /// For what comes by itself. Each visit of the menu shows one such window at the most, over its first page: it never leads away from where
-    /// the player has gone, like the lobby of his next race. Who has to wait asks again next time. So remember only inside <paramref name="open"/> that it was shown.
+    /// the player has gone, like the lobby of his next race. Who has to wait asks again next time.
+    /// So remember only inside <paramref name="open"/> that it was shown.
     /// </summary>
     /// <param name="asks">It wants something of the player: his money, his stars, his time. What gives or explains comes before it.</param>
     public static void Offer(Action open, bool asks = false) => InstanceOrNone?._offers.Enqueue(open, (asks, InstanceOrNone._offers.Count));

@@ -21,7 +21,7 @@ public static class SaveMultiplayerValues
     public static List<string> COLLECTED_DAILY_REWARDS = [];
     public static List<string> COMPLETED_DAILY_LEVELS = [];
     public static DateTime LAST_DAILY_REWARDS; // when the collections of the day were emptied
-    public static Dictionary<string, int> SELECTED_FAST_GAME_SEARCH_SETTINGS = []; // under "base", "dif" and "hard"
+    public static Dictionary<string, int> SELECTED_FAST_GAME_SEARCH_SETTINGS = []; // under "base", "dif", "hard" and "else"
     public static DateTime LAST_TIME_CHAT_BAN;
 
     static readonly SaveKeys Keys = new(typeof(SaveMultiplayerValues));

@@ -12,10 +12,10 @@ public sealed class Runner : Component
     /// <summary>Faces steeper than this are ridden.</summary>
     const float Steep = .77f;
     const float MostJump = 12;
-    const float StrikeSeconds = .42f, ShowSeconds = 1.6f;
+    const float StrikeSeconds = .42f, ShowSeconds = 1.6f, FlinchSeconds = .55f;
 
     Vector3 _last, _speed, _ground, _normal = Vector3.UnitY;
-    float _heading, _stride, _run, _surf, _air, _squat, _squatSpeed, _bank, _strike = 1, _show = 1;
+    float _heading, _stride, _run, _surf, _air, _squat, _squatSpeed, _bank, _strike = 1, _show = 1, _flinch = 1;
     bool _knows, _leapsLeft;
 
     public required RunnerBody Body { get; init; }
@@ -28,6 +28,8 @@ public sealed class Runner : Component
 
     public void Strike() => _strike = 0;
     public void ShowKnife() => _show = 0;
+    /// <summary>Something has struck him.</summary>
+    public void Flinch() => _flinch = 0;
 
     protected override void OnEnable() => _knows = false;
 
@@ -72,6 +74,7 @@ public sealed class Runner : Component
         _squatSpeed += (-_squat * 160 - _squatSpeed * 17) * delta;
         _squat = Math.Clamp(_squat + _squatSpeed * delta, -.34f, .08f);
         (_strike, _show) = (MathF.Min(_strike + delta / StrikeSeconds, 1), MathF.Min(_show + delta / ShowSeconds, 1));
+        _flinch = MathF.Min(_flinch + delta / FlinchSeconds, 1);
     }
 
     RunnerPose Pose()
@@ -92,7 +95,19 @@ public sealed class Runner : Component
         };
         if (_strike < 1) pose = Strike(pose, _strike);
         else if (_show < 1) pose = pose with { RightHand = Vector3.Lerp(pose.RightHand, new(.1f, .2f, .36f), MathF.Min(1, 5 * MathF.Min(_show, 1 - _show))) };
-        return pose;
+        return _flinch < 1 ? Flinch(pose, _flinch) : pose;
+    }
+
+    /// <summary>The trunk jerks back and aside, the free hand goes up, and he catches himself.</summary>
+    static RunnerPose Flinch(in RunnerPose pose, float at)
+    {
+        float jerk = MathF.Min(1, 9 * at) * (1 - Smooth(at));
+        return pose with
+        {
+            Hips = pose.Hips - Vector3.UnitY * (.12f * jerk),
+            ChestTurn = pose.ChestTurn * RunnerPose.Lean(-34 * jerk, 16 * jerk, 26 * jerk),
+            LeftHand = Vector3.Lerp(pose.LeftHand, new(-.38f, .42f, .2f), jerk),
+        };
     }
 
     /// <summary>From behind the shoulder down across the body, with the whole trunk in it.</summary>

@@ -1,5 +1,4 @@
 using Brelvo.Game.Level;
-using Brelvo.Game.Multiplayer;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Hazards;

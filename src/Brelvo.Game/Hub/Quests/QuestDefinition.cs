@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
@@ -43,4 +44,10 @@ public sealed record QuestPlan(Dictionary<string, int> Zones, QuestDefinition[] 
 {
     static QuestPlan? _all;
     public static QuestPlan All => _all ??= DataFile.Read<QuestPlan>("hub/quests.jsonc");
+
+    /// <summary>What lies in a level outside the harbour. Its hard version has nothing.</summary>
+    public IEnumerable<QuestPlace> PlacesIn(LevelInformation level) =>
+        level.Mode == LevelMode.Simple && LevelCatalogue.All.Levels.Contains(level)
+            ? Places.Where(p => p.Level != null && LevelCatalogue.All.FileOf(level) == $"levels/{p.Level}.jsonc")
+            : [];
 }

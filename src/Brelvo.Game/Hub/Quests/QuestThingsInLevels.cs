@@ -12,18 +12,12 @@ public sealed class QuestThingsInLevels : Component
 
     static void Lay(Stage stage)
     {
-        if (Play.Run is not { } run || run.GetLevelMode() != LevelMode.Simple || QuestManager.InstanceOrNone is not { } quests) return;
-        if (!LevelCatalogue.All.Levels.Contains(run.GetLevelInformation())) return;
-        string file = LevelCatalogue.All.FileOf(run.GetLevelInformation());
+        if (Play.Run is not { } run || QuestManager.InstanceOrNone is not { } quests) return;
         int number = run.GetStageIndex(stage) + 1;
         List<QuestPlace> places =
-        [
-            .. QuestPlan.All.Places.Where(p =>
-                p.Level != null && file == $"levels/{p.Level}.jsonc" && p.Stage == number
-                    && quests.GetCurrentStep(p.Quest) is { Collect: > 0 }),
-        ];
+            [.. QuestPlan.All.PlacesIn(run.GetLevelInformation()).Where(p => p.Stage == number && quests.GetCurrentStep(p.Quest) is { Collect: > 0 })];
         if (places.Count == 0) return;
-        var road = CoursePlanner.Plan(LevelFile.Read(file, hard: false).Stages[number - 1])[0].Road;
+        var road = CoursePlanner.Plan(LevelFile.Read(LevelCatalogue.All.FileOf(run.GetLevelInformation()), hard: false).Stages[number - 1])[0].Road;
         foreach (var place in places)
             stage.Object.Add(HubThings.At(
                 QuestThings.Collectable(place), road[place.Surface - 1].At(place.At, place.Across, place.Up).Point));

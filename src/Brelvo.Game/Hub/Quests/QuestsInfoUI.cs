@@ -1,12 +1,21 @@
 using Brelvo.Game.Hub.Windows;
+using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Hub.Quests;
 
 /// <summary>Fills a list of the quests that were begun, those still open first.</summary>
 public sealed class QuestsInfoUI : Component
 {
-    /// <summary>Leaves out what is done.</summary>
-    public bool OnlyActive { get; init; }
+    /// <summary>Leaves out what is done, and what the player can't do in this level.</summary>
+    public bool OnlyHere { get; init; }
+
+    LevelInformation? _level;
+
+    protected override void OnAwake() => Listen(GameEventsManager.OnLevelDataInitialized, run =>
+    {
+        _level = run.GetLevelInformation();
+        Show();
+    });
 
     protected override void OnEnable()
     {
@@ -18,11 +27,15 @@ public sealed class QuestsInfoUI : Component
     {
         if (QuestManager.InstanceOrNone is not { } quests) return;
         var begun = quests.GetRuntimeQuests()
-            .Where(s => s.Status == QuestStatus.Active || s.Status == QuestStatus.Completed && !OnlyActive).OrderBy(s => s.Status);
+            .Where(s => OnlyHere ? s.Status == QuestStatus.Active && IsHere(quests, s.QuestId) : s.Status is QuestStatus.Active or QuestStatus.Completed)
+            .OrderBy(s => s.Status);
         var list = (QuestList)Object;
         list.Show(begun.Select(s => Entry(quests, s)));
-        if (!OnlyActive && list.Children.Count == 0) list.Add(new Label("quest.none") { Tone = Theme.Text.Secondary });
+        if (!OnlyHere && list.Children.Count == 0) list.Add(new Label("quest.none") { Tone = Theme.Text.Secondary });
     }
+
+    bool IsHere(QuestManager quests, int quest) =>
+        _level == null || _level.IsHub || quests.GetCurrentStep(quest) is { Collect: > 0 } && QuestPlan.All.PlacesIn(_level).Any(p => p.Quest == quest);
 
     static QuestState Entry(QuestManager quests, QuestRuntimeState state)
     {

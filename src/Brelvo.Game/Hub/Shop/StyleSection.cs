@@ -69,7 +69,7 @@ public class StyleSection : PageSection
 
     sealed class Tile : Control, IPointerClick
     {
-        const float PictureHeight = 128;
+        const float PictureHeight = 124;
 
         readonly HubStyle _style;
 
@@ -99,7 +99,7 @@ public class StyleSection : PageSection
         Row Line(string? icon, Tone tone, string text, string instead = "")
         {
             var words = instead == "" ? new Label(text, _style.Note) : new Label { Text = instead };
-            (words.Style, words.Tone, words.MostLines) = (Theme.Type.Caption, tone, 1);
+            (words.Style, words.Tone, words.MostLines) = (Theme.Type.Caption, tone, 2);
             var line = new Row { Gap = Theme.Space.X1, Children = { words } };
             if (icon != null) line.Add(new Icon(icon) { IsSmall = true, Tone = tone }).SetFirst();
             return line;

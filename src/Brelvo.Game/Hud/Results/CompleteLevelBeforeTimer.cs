@@ -21,7 +21,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _score = new() { Style = Theme.Type.Label },
         _record = new() { Style = Theme.Type.Label };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
-    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
+    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
     readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
     readonly LikesLeft _likes = new();
     readonly GateLight _light = new() { CatchesPointer = false };

@@ -13,6 +13,7 @@ public sealed class MultiplayerWinWindow : Page
     readonly Label
         _where = new() { Style = Theme.Type.Caption, HasShadow = true },
         _title = new() { Style = Theme.Type.Display, HasShadow = true },
+        _score = new() { Style = Theme.Type.Label, HasShadow = true },
         _showing = new() { IsNote = true },
         _canLike = new("race.can_like") { Style = Theme.Type.Caption, HasShadow = true };
     readonly LikesLeft _likes = new();
@@ -26,7 +27,27 @@ public sealed class MultiplayerWinWindow : Page
             Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X6,
             Children =
             {
-                new Column { Place = Anchor.BottomLeft, Children = { _where, _title } },
+                new Column
+                {
+                    Place = Anchor.BottomLeft,
+                    Children =
+                    {
+                        _where,
+                        new Row
+                        {
+                            Gap = Theme.Space.X4, Across = Align.End,
+                            Children =
+                            {
+                                _title,
+                                new Row
+                                {
+                                    Gap = Theme.Space.X2, Margin = new(0, 0, 0, Theme.Space.X2),
+                                    Children = { new Label("win.score") { Style = Theme.Type.Caption, HasShadow = true }, _score },
+                                },
+                            },
+                        },
+                    },
+                },
                 new Column { Place = Anchor.BottomRight, Across = Align.End, Gap = Theme.Space.X1, Children = { _canLike, _likes } },
             },
         });
@@ -76,13 +97,14 @@ public sealed class MultiplayerWinWindow : Page
     void ShowPlace(string level, RaceRewards rewards)
     {
         var room = MultiplayerController.Race;
-        Show(level, rewards.Finished, room?.LikesCount ?? 0);
+        Show(level, rewards.Finished, Play.Run!.GetBestScoreResult(), room?.LikesCount ?? 0);
         if (room == null) _canLike.Key = "race.closed";
     }
 
     /// <param name="place">From 0; nothing without a time.</param>
-    public void Show(string level, int? place, int canLike)
+    public void Show(string level, int? place, int score, int canLike)
     {
+        _score.Text = $"{score:N0}";
         (_where.Key, _where.Values) = ("race.subtitle", [level]);
         if (place is { } at) (_title.Key, _title.Values) = ("race.finished", [at + 1]); else _title.Key = "race.not_finished";
         _likes.Show(canLike, RaceData.All.Room.LikesToGive);

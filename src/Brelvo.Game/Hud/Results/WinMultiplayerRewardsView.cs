@@ -12,7 +12,7 @@ sealed class WinMultiplayerRewardsView : Panel
 
     readonly Column _places = new() { Gap = Theme.Space.X1 };
     readonly Label _more = new() { IsNote = true };
-    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 2, IsNarrow = true, ActiveSelf = false };
+    readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false };
     readonly TabStrip _tabs;
 
     public WinMultiplayerRewardsView()
@@ -79,7 +79,11 @@ sealed class WinMultiplayerRewardsView : Panel
         var record = new Column
         {
             Grow = 1,
-            Children = { new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label }, new Label { Text = name, Style = Theme.Type.Caption, MostLines = 1 } },
+            Children =
+            {
+                new Label("race.record_time", AbbrevationUtility.Time(time)) { Style = Theme.Type.Label },
+                new Label { Text = name, Style = Theme.Type.Caption, MostLines = 1 },
+            },
         };
         _places.Add(new PrizeRow(record, likes, reward, take) { Height = Theme.Size.ButtonLarge, Margin = new(0, Theme.Space.X2, 0, 0) });
         Take = FirstTake;

@@ -17,6 +17,7 @@ sealed class LoadingCover : Canvas
     readonly Rail _rail = new() { Height = 12, Gap = 4 };
     readonly Tween _fadeOut;
     IReadOnlyList<LevelColors> _colors = [];
+    LevelInformation? _level;
     LevelSky? _sky;
 
     public TipsController Tips { get; } = new();
@@ -66,6 +67,7 @@ sealed class LoadingCover : Canvas
     /// <summary>The level that loads, or nothing for the menu.</summary>
     public void Announce(LevelInformation? level)
     {
+        _level = level;
         _kind.SetActive(level != null);
         if (level != null)
         {
@@ -82,6 +84,9 @@ sealed class LoadingCover : Canvas
         _sky = SaveManager.IsLoaded ? LevelSky.Of(level?.LevelNumber ?? SaveManager.LAST_LEVEL_NUMBER) : null;
         if (IsShown) _picture.Take(Fade, _colors[0], _sky);
     }
+
+    /// <summary>One that helps where he is going.</summary>
+    public void ShowTip() => Tips.InitializeRandomTip(_level);
 
     public void Show()
     {

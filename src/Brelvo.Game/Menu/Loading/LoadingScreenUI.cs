@@ -41,7 +41,7 @@ public sealed class LoadingScreenUI : MonoSingleton<LoadingScreenUI>
             _loadingRoutine = Run(Count());
         }
         if (!SaveManager.IsLoaded) _ui.Tips.SetActiveTips(false);
-        else if (!counts || !_ui.Tips.ActiveSelf) _ui.Tips.InitializeRandomTip();
+        else if (!counts || !_ui.Tips.ActiveSelf) _ui.ShowTip();
     }
 
     public void DisableUI()

@@ -24,7 +24,8 @@ public sealed class ChatController : MonoSingleton<ChatController>
     /// <summary>Lines of others that came since the player last looked.</summary>
     public int Unread { get; internal set; }
 
-    static double BanSecondsLeft => (SaveMultiplayerValues.LAST_TIME_CHAT_BAN - Clock.Local).TotalSeconds + (double)Rules.BanSeconds * SaveMultiplayerValues.CHAT_BAN_COUNT;
+    static double BanSecondsLeft =>
+        (SaveMultiplayerValues.LAST_TIME_CHAT_BAN - Clock.Local).TotalSeconds + (double)Rules.BanSeconds * SaveMultiplayerValues.CHAT_BAN_COUNT;
 
     protected override void OnEnable()
     {
@@ -32,7 +33,10 @@ public sealed class ChatController : MonoSingleton<ChatController>
         Listen(GameEventsManager.OnLevelDataInitialized, _ => Tell("chat.welcome"));
         Listen(MultiplayerEventsManager.OnGetChatMessage, GetChatMessage);
         Listen(MultiplayerEventsManager.OnNetworkPlayerInitialized, player => Tell("chat.joined", player.PlayerName));
-        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player => { if (player.Network.Session.IsConnected) Tell("chat.left", player.PlayerName); }); // else it is I who has left
+        Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, player =>
+        {
+            if (player.Network.Session.IsConnected) Tell("chat.left", player.PlayerName); // else it is I who has left
+        });
         Listen(MultiplayerEventsManager.OnGetLike, (sender, liked) => Tell("chat.like", sender.PlayerName, liked.PlayerName));
         Listen(MultiplayerEventsManager.OnLikeCaseSpawned, NotifyLikesCaseSpawn);
         Listen(MultiplayerEventsManager.OnLikeCaseDespawned, NotifyLikesCaseCollected);
@@ -70,11 +74,16 @@ public sealed class ChatController : MonoSingleton<ChatController>
     }
 
     // His own words, so to say.
-    void NotifyLikesCaseSpawn(LikesCase likes) { if (likes.GetBelongsPlayer() is { } owner) Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), IsNews: true)); }
+    void NotifyLikesCaseSpawn(LikesCase likes)
+    {
+        if (likes.GetBelongsPlayer() is not { } owner) return;
+        Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), IsNews: true));
+    }
 
     void NotifyLikesCaseCollected(ICollectable thing)
     {
-        if (thing is LikesCase likes && likes.GetBelongsPlayer() is { } owner) Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), IsNews: true));
+        if (thing is not LikesCase likes || likes.GetBelongsPlayer() is not { } owner) return;
+        Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), IsNews: true));
     }
 
     /// <summary>Whether a rude word stands in it, also inside a longer one. Very short ones only count alone.</summary>

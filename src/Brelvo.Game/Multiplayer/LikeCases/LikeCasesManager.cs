@@ -19,6 +19,7 @@ public sealed class LikeCasesManager : Component
         var room = player.Network.Session;
         if (room.Objects.Count(thing => thing.Parts[0] is LikesCase) >= Rules.MostCases) return;
         player.ResetCollectedLikes();
-        room.Spawn(LikesCase.Template, Play.Level!.GetPlayerController().GetPlayerMovementValues().lastPlatformPosition + new Vector3(0, Above, 0), Quaternion.Identity);
+        var ground = Play.Level!.GetPlayerController().GetPlayerMovementValues().lastPlatformPosition;
+        room.Spawn(LikesCase.Template, ground + new Vector3(0, Above, 0), Quaternion.Identity);
     }
 }

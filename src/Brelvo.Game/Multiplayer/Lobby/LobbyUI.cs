@@ -25,8 +25,8 @@ public sealed class LobbyUI : Component
         (Page.Ready.OnClick, Page.Meanwhile.OnClick, Page.OnLeave) = (Ready, () => Controller.RunMeanwhile(), ClickBackButton);
         (Page.Previous.OnClick, Page.Next.OnClick, Page.OnLook) = (() => Turn(-1), () => Turn(1), number => View(_playersList[number]));
         _questionExitLobbyWindow = Ask("lobby.leave", "lobby.leave_text", "lobby.leave_now", "lobby.stay", () => { });
-        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
-        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain(elsewhere: true));
+        _lostConnectionWindow = Ask("lobby.lost", "lobby.lost_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
+        _failedWindow = Ask("lobby.failed", "lobby.failed_text", "lobby.back", "lobby.again", () => Controller.EnterAgain());
         _lostConnectionWindow.OnBack = _failedWindow.OnBack = ExitLobby; // there is nothing to stay for
     }
 
@@ -45,7 +45,10 @@ public sealed class LobbyUI : Component
 
     SimpleWindowGameObject Ask(string title, string text, string leave, string stay, Action onStay)
     {
-        var window = new SimpleWindowGameObject(title) { Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } } };
+        var window = new SimpleWindowGameObject(title)
+        {
+            Button2 = leave, Button1 = stay, Content = { new Label(text) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary } },
+        };
         window.OnClickButton2.Add(ExitLobby);
         window.OnClickButton1.Add(() => { window.Disable(); onStay(); });
         Page.Canvas!.Add(window);
@@ -56,7 +59,10 @@ public sealed class LobbyUI : Component
     {
         (_activeLobby, _isInRoom, _viewingPlayer) = (true, false, null);
         _playersList.Clear();
-        Page.Open(level.TranslatedName, MultiplayerProperties.NameOf(code), [.. level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? []]);
+        string name = level.TranslatedName;
+        if (level.Mode == LevelMode.Hard) name = string.Format(LocalizationManager.GetLocalization("lobby.harder"), name);
+        var places = level.MultiplayerReward?.Rewards.Take(ShownPlaces).Select(r => r.Likes) ?? [];
+        Page.Open(name, MultiplayerProperties.NameOf(code), [.. places]);
     }
 
     void Ready()
@@ -90,7 +96,7 @@ public sealed class LobbyUI : Component
 
     static RacerView ViewOf(NetworkPlayer player)
     {
-        var view = RacerView.Of(player) with { Knife = player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands = player.PlayerInventory.GetEquipedHandsSkinInfo() };
+        var view = RacerView.Of(player);
         return player.IsMine ? view with { Roles = [Role.You, .. view.Roles] } : view;
     }
 
@@ -98,8 +104,8 @@ public sealed class LobbyUI : Component
     {
         if (player == _viewingPlayer) return;
         _viewingPlayer = player;
-        var items = player.PlayerInventory;
-        Page.Look(RacerView.Of(player), player.PlayerLevelInformation.BestAllTimeSavedResult, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
+        var (items, record) = (player.PlayerInventory, player.PlayerLevelInformation.BestAllTimeSavedResult);
+        Page.Look(RacerView.Of(player), record, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
         MultiplayerEventsManager.ClickViewRoom(player);
     }
 

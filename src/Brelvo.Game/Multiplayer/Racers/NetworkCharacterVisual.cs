@@ -1,10 +1,14 @@
+using Brelvo.Game.Gameplay;
 using Brelvo.Game.Gameplay.Figures;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Level;
 
 namespace Brelvo.Game.Multiplayer.Racers;
 
-/// <summary>How a racer is seen by the others: his body with his own knife and gloves, and how it falls when he loses. His name stands in <see cref="Windows.RacerNames"/>.</summary>
+/// <summary>
+/// How a racer is seen by the others: his body with his own knife and gloves, and how it falls when he loses. His name stands in
+/// <see cref="Windows.RacerNames"/>.
+/// </summary>
 public sealed class NetworkCharacterVisual : Component
 {
     const float RagdollSeconds = 5;
@@ -25,7 +29,7 @@ public sealed class NetworkCharacterVisual : Component
     protected override void OnEnable()
     {
         Listen(_player.PlayerInventory.OnHit, Strike);
-        Listen(MultiplayerEventsManager.OnHitPlayer, hit => { if (hit == _player) Sparkle(); });
+        Listen(MultiplayerEventsManager.OnPlayerStruck, (_, struck) => { if (struck == _player) Flinch(); });
         Listen(_player.PlayerInventory.OnInspection, () => _avatar?.Runner.ShowKnife());
     }
 
@@ -45,7 +49,10 @@ public sealed class NetworkCharacterVisual : Component
         if (isSeen) _avatar!.Runner.Look = _player.PlayerPosition.Look;
     }
 
-    /// <summary>He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody from his own.</summary>
+    /// <summary>
+    /// He runs where this computer's player is, or where the one is whom he watches. Oneself is seen only from another's eyes, and nobody
+    /// from his own.
+    /// </summary>
     bool IsVisibleForPlayer()
     {
         if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost || !_player.PlayerLevelInformation.IsSameStages) return false;
@@ -69,11 +76,12 @@ public sealed class NetworkCharacterVisual : Component
         Sounds.PlayAt("Laser explosion", Object.Position, .5f);
     }
 
-    void Sparkle()
+    void Flinch()
     {
-        var sparks = AssetCatalogue.All.Find<SceneObject>("Effects/Sparks")!();
-        (sparks.LocalPosition, sparks.Get<Particles>()!.DestroysItself) = (Object.Position, true);
-        Scenes.Current.Add(sparks);
+        if (!IsVisible) return;
+        _avatar!.Runner.Flinch();
+        Burst.At(Object.Position, "Racer struck", _player.GetPlayerColor());
+        Sounds.PlayAt("Racer struck", Object);
     }
 
     void Strike()

@@ -11,6 +11,8 @@ public sealed partial class NetworkPlayer
     /// <summary>Who liked him, each as often as he did.</summary>
     public List<NetworkPlayer> LikesList { get; } = [];
 
+    readonly HashSet<NetworkPlayer> _strikers = [];
+
     static RoomRules Rules => RaceData.All.Room;
     NetworkPlayer? Sender => MultiplayerController.Instance?.PlayerOf(Network.Session.Caller);
 
@@ -24,7 +26,9 @@ public sealed partial class NetworkPlayer
     void ListenToRun()
     {
         Listen(GameEventsManager.OnLose, () => Network.Call(RPC_Lose));
-        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnRestart], () => TellIf(State.PlayerGameplayState != NetworkPlayerGameplayState.Active, RPC_TryAgain));
+        Listen(
+            [GameEventsManager.OnTryAgain, GameEventsManager.OnRestart],
+            () => TellIf(State.PlayerGameplayState != NetworkPlayerGameplayState.Active, RPC_TryAgain));
         Listen(GameEventsManager.OnPause, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Active, RPC_Pause));
         Listen(GameEventsManager.OnResume, () => TellIf(State.PlayerGameplayState == NetworkPlayerGameplayState.Pause, RPC_Resume));
         Listen(GameEventsManager.OnLevelCompleteDataWrote, () => Network.Call(RPC_Won));
@@ -70,6 +74,18 @@ public sealed partial class NetworkPlayer
     void RPC_SendChatMessage(string message)
     {
         if (!IsMine && message.Length < ChatRules.All.MostCharacters) MultiplayerEventsManager.GetChatMessage(message, this);
+    }
+
+    /// <summary>This computer's player has struck him.</summary>
+    internal void Strike() => Network.Call(RPC_HitPlayer);
+
+    // He runs on as before, but sees and hears it, and so do all who are near. Each strikes him once.
+    [Remote]
+    void RPC_HitPlayer()
+    {
+        if (Sender is not { } striker || striker == this || !_strikers.Add(striker)) return;
+        if (striker.IsMine) MultiplayerEventsManager.HitPlayer(this);
+        MultiplayerEventsManager.PlayerStruck(striker, this);
     }
 
     [Remote] void RPC_AddObserver() => State.AddObserver(Sender);

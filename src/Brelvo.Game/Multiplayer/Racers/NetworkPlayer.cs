@@ -37,14 +37,21 @@ public sealed partial class NetworkPlayer : NetworkComponent
     public Color GetPlayerColor() => RaceData.Of(State.CurrentColor);
 
     /// <summary>His best run, or the one that he is in, to be watched again also when he has left.</summary>
-    public CachedPlayerData CachedPlayerData => new(RecordedRun.LastOf(PlayerPosition.BestRun is { Count: > 0 } best ? best : PlayerPosition.TimeStateRecording), NetworkId, PlayerName,
+    public CachedPlayerData CachedPlayerData => new(
+        RecordedRun.LastOf(PlayerPosition.BestRun is { Count: > 0 } best ? best : PlayerPosition.TimeStateRecording), NetworkId, PlayerName,
         PlayerInventory.GetEquipedWeaponSkinInfo().ID, PlayerInventory.GetEquipedHandsSkinInfo().ID);
 
     /// <summary>The player himself comes last: he is announced when his parts know all they need.</summary>
     internal static SceneObject Build()
     {
         var player = new NetworkPlayer();
-        return new("Network Player") { Components = { player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerInventory, player.PlayerPosition, player, player.CharacterVisual } };
+        return new("Network Player")
+        {
+            Components =
+            {
+                player.PlayerLevelInformation, player.PlayerLobbyInformation, player.PlayerInventory, player.PlayerPosition, player, player.CharacterVisual,
+            },
+        };
     }
 
     protected override void OnSpawned()

@@ -4,7 +4,7 @@ using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Multiplayer.Racers;
 
-/// <summary>Another racer is struck like anything that can be collected, once as long as he is in the room. He doesn't feel it.</summary>
+/// <summary>Another racer is struck like anything that can be collected, once as long as he is in the room.</summary>
 public sealed class NetworkPlayerHitBox : Component, ICollectable
 {
     NetworkPlayer? _networkPlayer;
@@ -25,7 +25,7 @@ public sealed class NetworkPlayerHitBox : Component, ICollectable
         IsCollected = true;
         if (_networkPlayer.OrNone() is not { } player) return false;
         SaveMultiplayerValues.ID_HITTED_PLAYERS_COLLECTED.Add(player.NetworkId);
-        MultiplayerEventsManager.HitPlayer(player);
+        player.Strike();
         return true;
     }
 

@@ -39,7 +39,8 @@ public sealed class NetworkPlayerInventory : NetworkComponent
     public SkinInfo BuffHands => Item(NetworkBuffHands, SkinItemType.Hands);
     public SkinInfo BuffWeapon => Item(NetworkBuffWeapon, SkinItemType.Knife);
 
-    static SkinInfo Item(int id, SkinItemType type) => ItemsInformationController.Asset.Find(id) is { } item && item.SkinItemType == type ? item : InventoryHelper.GetSkinInfoByID(0, type);
+    static SkinInfo Item(int id, SkinItemType type) =>
+        ItemsInformationController.Asset.Find(id) is { } item && item.SkinItemType == type ? item : InventoryHelper.GetSkinInfoByID(0, type);
 
     /// <summary>His gloves and his knife, as he tuned them, now and whenever he tells it anew.</summary>
     public void Dress(RunnerBody body)
@@ -60,7 +61,8 @@ public sealed class NetworkPlayerInventory : NetworkComponent
     protected override void OnSpawned()
     {
         if (!IsMine) return;
-        (NetworkEquipedHands, NetworkEquipedHandsGloves, NetworkEquipedWeapon) = (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_SKIN_ID);
+        (NetworkEquipedHands, NetworkEquipedHandsGloves, NetworkEquipedWeapon) =
+            (SaveManager.EQUIPED_HANDS_SKIN_ID, SaveManager.EQUIPED_GLOVES_SKIN_ID, SaveManager.EQUIPED_SKIN_ID);
         (NetworkBuffHands, NetworkBuffWeapon) = (SaveManager.EQUIPED_HANDS_BUFF_SKIN, SaveManager.EQUIPED_WEAPON_BUFF_SKIN);
         (WeaponBuffLvl, HandsBuffLvl) = (Level(BuffWeapon), Level(BuffHands));
         Listen([GameEventsManager.OnDestroyCollectable, PlayerInput.OnHit], () => Tell(ref _nextHit, RPC_Hit));
@@ -110,7 +112,10 @@ public sealed class NetworkPlayerInventory : NetworkComponent
         void Send(SkinInfo item)
         {
             if (!item.IsAnimatedShader) return;
-            Network.Call(RPC_ShaderParameters, (int)item.SkinItemType, SaveSettingsValues._ANIMATED_SHADERS_BRIGHTNESS.GetValueOrDefault(item.ID), SaveSettingsValues._ANIMATED_SHADERS_TEXTURE_INTENSITY.GetValueOrDefault(item.ID),
+            Network.Call(
+                RPC_ShaderParameters, (int)item.SkinItemType,
+                SaveSettingsValues._ANIMATED_SHADERS_BRIGHTNESS.GetValueOrDefault(item.ID),
+                SaveSettingsValues._ANIMATED_SHADERS_TEXTURE_INTENSITY.GetValueOrDefault(item.ID),
                 SaveSettingsValues._ANIMATED_SHADERS_SPEED.GetValueOrDefault(item.ID), SaveSettingsValues._ANIMATED_SHADERS_TRIGGER.GetValueOrDefault(item.ID));
         }
     }

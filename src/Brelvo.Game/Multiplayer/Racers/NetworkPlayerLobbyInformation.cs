@@ -18,7 +18,8 @@ public sealed class NetworkPlayerLobbyInformation : NetworkComponent
     [Networked] public int SurfPatternId { get; private set; }
     [Networked] public int BhopPatternId { get; private set; }
     [Networked] int LvlColorId { get; set; }
-    public LevelColors LvlColor => (LevelColors)LvlColorId is var color and >= default(LevelColors) and < LevelColors.None ? color : default; // it came from a stranger
+    public LevelColors LvlColor => // it came from a stranger
+        (LevelColors)LvlColorId is var color and >= default(LevelColors) and < LevelColors.None ? color : default;
 
     // Its showcases
     [Networked] int Upgrades { get; set; } // a bit for each kind
@@ -44,8 +45,10 @@ public sealed class NetworkPlayerLobbyInformation : NetworkComponent
     public LobbyProfile Profile => new()
     {
         IsActiveLobbyUpgrade = IsActiveLobbyUpgrade, Artifacts = [.. Enum.GetValues<ArtifactType>().Where(a => Has(Artifacts, (int)a))],
-        Items = NetworkItemsOpened, Achievements = Achievements, LevelsCompleted = LevelsCompleted, Secrets = NetworkSecretsCollected, SuperSecrets = NetworkSuperSecretsCollected,
-        Progress = Progress / 1000f, GoldTrophies = GoldTrophies, DiamondTrophies = DiamondTrophies, PolygonUpgrades = PolygonUpgrades, LabUpgrades = LabUpgrades,
+        Items = NetworkItemsOpened, Achievements = Achievements, LevelsCompleted = LevelsCompleted,
+        Secrets = NetworkSecretsCollected, SuperSecrets = NetworkSuperSecretsCollected,
+        Progress = Progress / 1000f, GoldTrophies = GoldTrophies, DiamondTrophies = DiamondTrophies,
+        PolygonUpgrades = PolygonUpgrades, LabUpgrades = LabUpgrades,
         TimeLeft = TimeLeft, Defeats = Defeats, Surfcoins = Surfcoins, Likes = Likes,
     };
 
@@ -54,7 +57,8 @@ public sealed class NetworkPlayerLobbyInformation : NetworkComponent
         if (!IsMine) return;
         Listen(MultiplayerEventsManager.OnReadyToPlay, _ => ReadyToPlay = true);
         Listen(MultiplayerEventsManager.OnStartGame, () => IsInGame = true);
-        (SurfPatternId, BhopPatternId, LvlColorId) = (PlatformPatterns.EquipedSurfPlatformPattern.ID, PlatformPatterns.EquipedBhopPlatformPattern.ID, (int)PlatformPatterns.EquippedLevelColor);
+        (SurfPatternId, BhopPatternId, LvlColorId) =
+            (PlatformPatterns.EquipedSurfPlatformPattern.ID, PlatformPatterns.EquipedBhopPlatformPattern.ID, (int)PlatformPatterns.EquippedLevelColor);
         var my = LobbyProfile.Mine();
         Upgrades = Bits(Enum.GetValues<UpgradeLobbyType>().Where(t => t != UpgradeLobbyType.None && my.IsActiveLobbyUpgrade(t)).Select(t => (int)t));
         Artifacts = Bits(my.Artifacts.Select(a => (int)a));

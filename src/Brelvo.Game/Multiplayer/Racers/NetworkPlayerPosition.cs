@@ -37,7 +37,8 @@ public sealed class NetworkPlayerPosition : NetworkComponent
 
     protected override void OnNetworkTick(float seconds)
     {
-        if (Play.Level?.GetPlayerController() is not PlayerController player || GameProcess.Instance is not { IsObserving: false, IsWatchingReplay: false }) return;
+        if (Play.Level?.GetPlayerController() is not PlayerController player) return;
+        if (GameProcess.Instance is not { IsObserving: false, IsWatchingReplay: false }) return; // what he sees then isn't his way
         (NetworkPosition, NetworkRotation, When) = (player.Object.Position, player.camera.GetTargetRotation(), (int)((Clock.RealNow - _begin) * TimeSteps));
     }
 
@@ -63,8 +64,12 @@ public sealed class NetworkPlayerPosition : NetworkComponent
         if (passed < 0 || _stage != run.NetworkStageNumber) (_stage, _stageBegan) = (run.NetworkStageNumber, now);
         if (passed < MathF.Max(RecordStepDelay, LeastStep)) return;
         _recorded = now;
-        _run.Add((now, new() { timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber }));
-        TimeStateRecording.Add(_run[^1].State);
+        var sample = new GhostPlayer.GhostPlayerTimeState
+        {
+            timeInterval = MathF.Min(passed, LongestStep), position = Object.Position, rotation = Look, stageNumber = run.NetworkStageNumber,
+        };
+        _run.Add((now, sample));
+        TimeStateRecording.Add(sample);
     }
 
     /// <summary>He is through. Only a quicker run takes the place of the last one.</summary>

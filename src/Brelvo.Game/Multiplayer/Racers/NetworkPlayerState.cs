@@ -54,6 +54,6 @@ public static class NetworkPlayerPropertyNames
     public const int Longest = 18;
 
     public static string OfMine() => string.Concat(
-        SaveMultiplayerValues.IS_YOUTUBER ? youtuber : "", SaveMultiplayerValues.IS_ACTIVE_COMMUNITY ? community : "", SaveMultiplayerValues.IS_PATRON ? patron : "",
-        SaveMultiplayerValues.IS_TESTER ? tester : "", SaveManager.IS_PREMIUM_BOUGHT ? vip : "");
+        SaveMultiplayerValues.IS_YOUTUBER ? youtuber : "", SaveMultiplayerValues.IS_ACTIVE_COMMUNITY ? community : "",
+        SaveMultiplayerValues.IS_PATRON ? patron : "", SaveMultiplayerValues.IS_TESTER ? tester : "", SaveManager.IS_PREMIUM_BOUGHT ? vip : "");
 }

@@ -30,7 +30,8 @@ public sealed class ObservePlayer : Component
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnObserve, Observe);
-        Listen([GameEventsManager.OnPause, BackButtonInputHandler.OnBackButtonClick], CancelObserve, Turn.Service); // when the pause has heard it: it doesn't open over somebody else's run
+        // When the pause has heard it: it doesn't open over somebody else's run.
+        Listen([GameEventsManager.OnPause, BackButtonInputHandler.OnBackButtonClick], CancelObserve, Turn.Service);
     }
 
     protected override void OnDisable()
@@ -41,7 +42,9 @@ public sealed class ObservePlayer : Component
     }
 
     /// <summary>He is somebody else, has begun to run, and isn't through.</summary>
-    public static bool CanBeWatched(NetworkPlayer player) => !player.IsMine && player.State.PlayerGameplayState != NetworkPlayerGameplayState.Won && player.PlayerPosition.TimeStateRecording.Count > LeastSamples;
+    public static bool CanBeWatched(NetworkPlayer player) =>
+        !player.IsMine && player.State.PlayerGameplayState != NetworkPlayerGameplayState.Won
+            && player.PlayerPosition.TimeStateRecording.Count > LeastSamples;
 
     void Observe(NetworkPlayer player)
     {
@@ -79,7 +82,8 @@ public sealed class ObservePlayer : Component
     protected override void OnLateUpdate()
     {
         if (_networkPlayer == null) return;
-        if (_networkPlayer.OrNone() is not { State.PlayerGameplayState: not NetworkPlayerGameplayState.Won } || GameProcess.Instance is not { IsObserving: true } || !Controller.camera.IsEnabledCamera()) CancelObserve();
+        bool isRunning = _networkPlayer.OrNone() is { State.PlayerGameplayState: not NetworkPlayerGameplayState.Won };
+        if (!isRunning || GameProcess.Instance is not { IsObserving: true } || !Controller.camera.IsEnabledCamera()) CancelObserve();
         else Follow();
     }
 

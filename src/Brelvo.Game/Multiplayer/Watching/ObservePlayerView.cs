@@ -18,13 +18,19 @@ public sealed class ObservePlayerView : Component
     public static Layer Build() => new()
     {
         Place = Anchor.Fill, ActiveSelf = false, Components = { new ObservePlayerView() },
-        Children = { new Column { Place = new(Anchor.TopLeft, 32, 92), Gap = Theme.Space.X2, Across = Align.Start, Components = { new PlayersListUI() } }, new RaceClock { Place = new(Anchor.Top, 246, 24) } },
+        Children =
+        {
+            new Column { Place = new(Anchor.TopLeft, 32, 92), Gap = Theme.Space.X2, Across = Align.Start, Components = { new PlayersListUI() } },
+            new RaceClock { Place = new(Anchor.Top, 246, 24) },
+        },
     };
 
     protected override void OnAwake()
     {
         Object.Add(_bar);
-        (_bar.OnLeave, _bar.Next.OnClick, _bar.Previous.OnClick) = (() => Logic.CancelObserve(), () => Logic.ObserveNextPlayer(), () => Logic.ObservePreviousPlayer());
+        _bar.OnLeave = () => Logic.CancelObserve();
+        _bar.Next.OnClick = () => Logic.ObserveNextPlayer();
+        _bar.Previous.OnClick = () => Logic.ObservePreviousPlayer();
     }
 
     static ObservePlayer Logic => Scenes.Find<ObservePlayer>()!;
@@ -41,6 +47,8 @@ public sealed class ObservePlayerView : Component
         if (now == _shown) return;
         _shown = now;
         var items = player.PlayerInventory;
-        _bar.Show(RacerView.Of(player), Play.Run!.GetAllStagesCount(), player.State.ObserversCount - 1, (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
+        _bar.Show(
+            RacerView.Of(player), Play.Run!.GetAllStagesCount(), player.State.ObserversCount - 1,
+            (items.BuffWeapon, items.WeaponBuffLvl), (items.BuffHands, items.HandsBuffLvl));
     }
 }

@@ -9,7 +9,10 @@ public static class DailyRaces
 
     /// <summary>An easy, a medium and a hard one.</summary>
     public static List<LevelInformation> Today =>
-        [.. RaceData.All.Daily[GetIndex(RaceData.All.Daily.Length, Clock.Utc)].Select(key => LevelsHandler.Instance!.AllLevelsInfo.First(l => l.Mode == LevelMode.Simple && l.TextNameTranslated == $"levels.{key}"))];
+    [
+        .. from key in RaceData.All.Daily[GetIndex(RaceData.All.Daily.Length, Clock.Utc)]
+           select LevelsHandler.Instance!.AllNormalLevelsInfo.First(level => level.TextNameTranslated == $"levels.{key}"),
+    ];
 
     public static double SecondsLeft => (Clock.Utc.Date.AddDays(1) - Clock.Utc).TotalSeconds;
 

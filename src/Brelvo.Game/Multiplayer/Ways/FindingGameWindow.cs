@@ -46,9 +46,13 @@ sealed class FindingGameWindow : MenuWindow
         public Line(Region server)
         {
             (Gap, MinHeight) = (Theme.Space.X3, Theme.Size.Choice);
-            var name = server.Code.StartsWith(Regions.Local, StringComparison.Ordinal) ? new Label("races.near") : new Label { Text = server.Code.ToUpperInvariant() };
+            bool isNear = server.Code.StartsWith(Regions.Local, StringComparison.Ordinal);
+            var name = isNear ? new Label("races.near") : new Label { Text = server.Code.ToUpperInvariant() };
             (name.Style, name.Grow) = (Theme.Type.LeadStrong, 1);
-            Children.Add([new Icon("globe") { IsSmall = true, Tone = Theme.Text.Secondary }, name, new Label("races.ping", server.Ping) { IsNote = true }, _answer]);
+            Children.Add(
+            [
+                new Icon("globe") { IsSmall = true, Tone = Theme.Text.Secondary }, name, new Label("races.ping", server.Ping) { IsNote = true }, _answer,
+            ]);
         }
 
         public void Say(string answer, Tone tone, object[] values) => (_answer.Key, _answer.Values, _answer.Tone) = (answer, values, tone);

@@ -11,7 +11,11 @@ sealed class GameNotFoundWindow : MenuWindow
     public GameNotFoundWindow() : base("races.nobody")
     {
         Content.Add(_text);
-        Footer.Add([new Button("races.run_alone") { Icon = "play", OnClick = RunAlone }, new Spacer(), new Button("races.open_room") { Kind = ButtonKind.Primary, Icon = "plus", OnClick = OpenRoom }]);
+        Footer.Add(
+        [
+            new Button("races.run_alone") { Icon = "play", OnClick = RunAlone }, new Spacer(),
+            new Button("races.open_room") { Kind = ButtonKind.Primary, Icon = "plus", OnClick = OpenRoom },
+        ]);
     }
 
     public override void Activate()

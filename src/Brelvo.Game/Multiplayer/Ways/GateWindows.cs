@@ -14,6 +14,8 @@ abstract class GateWindow : MenuWindow
     }
 
     protected object Value { set => _text.Values = [value]; }
+    /// <summary>By its key.</summary>
+    protected string Text { set => _text.Key = value; }
 
     protected Button Add(string text, Action act)
     {
@@ -26,7 +28,20 @@ abstract class GateWindow : MenuWindow
 /// <summary>The computer has no network.</summary>
 sealed class InternetConnectionFailedWindow : GateWindow
 {
-    public InternetConnectionFailedWindow() : base("races.offline") => Add("races.try_again", () => { if (MultiplayerStartScreen.IsConnected) Disable(); });
+    public InternetConnectionFailedWindow() : base("races.offline") => Add("races.try_again", TryAgain);
+
+    public override void Activate()
+    {
+        Text = "races.offline_text";
+        base.Activate();
+    }
+
+    void TryAgain()
+    {
+        if (MultiplayerStartScreen.IsConnected) { Disable(); return; }
+        Text = "races.still_offline";
+        Sounds.Play("Error message");
+    }
 }
 
 /// <summary>The publisher lets only those race who are signed in.</summary>

@@ -26,7 +26,8 @@ public sealed class Lookout : Component
     static async Task Look(CancellationToken life)
     {
         for (; ; await MainThread.RealSeconds(SecondsBetweenLooks, life))
-            if (SaveMultiplayerValues.HAS_MET_OTHERS && MultiplayerStartScreen.IsOffered && MultiplayerStartScreen.CanPlayMultiplayer(false) && MultiplayerController.Race == null)
+            if (SaveMultiplayerValues.HAS_MET_OTHERS && MultiplayerController.Race == null
+                && MultiplayerStartScreen.IsOffered && MultiplayerStartScreen.CanPlayMultiplayer(false))
                 SomebodyWaits = await IsAnybodyThere(life);
     }
 

@@ -3,7 +3,10 @@ using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer.Ways;
 
-/// <summary>Asks all servers for people who wait, the nearest first, and leads the player to them. He sees how it goes, and can stop it at any moment.</summary>
+/// <summary>
+/// Asks all servers for people who wait, the nearest first, and leads the player to them. He sees how it goes, and can stop it at any
+/// moment.
+/// </summary>
 public sealed class MultiplayerFastGameSearch : Component
 {
     /// <summary>Seconds that a search in vain takes at least: quicker than that nobody sees what happened.</summary>
@@ -13,7 +16,9 @@ public sealed class MultiplayerFastGameSearch : Component
 
     CancellationTokenSource? _tokenSource;
 
-    public static bool CanSearch => RemoteConfigController.MultiplayerEnabled && SaveManager.COMPLETED_LEVELS.Count >= RemoteConfigController.NeedToCompleteLevelsCountForEnableMultiplayer;
+    /// <summary>The search is offered.</summary>
+    public static bool CanSearch => RemoteConfigController.MultiplayerEnabled
+        && SaveManager.COMPLETED_LEVELS.Count >= RemoteConfigController.NeedToCompleteLevelsCountForEnableMultiplayer;
 
     /// <summary>To a public room in which somebody is, on a level as the player wishes it.</summary>
     public void FindFastGame()
@@ -39,7 +44,7 @@ public sealed class MultiplayerFastGameSearch : Component
     public void FindRoom(string name, LevelInformation level)
     {
         string code = MultiplayerProperties.FriendsCodeState + name;
-        Search([new() { [MultiplayerProperties.CodeName] = code, [MultiplayerProperties.OpenName] = MultiplayerProperties.OpenedState }], room => Enter(room ?? new(level, "", 0), code));
+        Search([WaitingRoom.Of(code)], room => Enter(room ?? new(level, "", 0), code));
     }
 
     static void Enter(WaitingRoom room, string code) => LobbyController.Instance!.FindOrCreateLobby(room.Level, code, room.Server);

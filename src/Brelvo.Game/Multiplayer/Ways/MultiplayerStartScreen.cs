@@ -75,11 +75,21 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     {
         _shownOn = Clock.Utc.Date;
         var levels = DailyRaces.Today;
-        Page.Offer([.. levels.Union(LevelsHandler.Instance!.AllNormalLevelsInfo.Where(level => LevelsHandler.GetLevelState(level) != LevelState.Blocked))]);
+        Page.Offer([.. levels.Union(LevelsHandler.Instance!.AllNormalLevelsInfo.Where(IsOpen)).Select(level => new RoomLevel(level, HarderOf(level)))]);
         var gift = RaceData.All.AllThree;
-        _mainRewardView.Initialize(levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
-        Page.Show([.. levels.Select((level, i) => new DailyRace(level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[i]), () => PlayLevel(level), () => StartCreateRoom(level)))], _mainRewardView);
+        _mainRewardView.Initialize(
+            levels.TrueForAll(DailyRaces.IsRaced), gift.Reward().CaseInfo!, Multiplied(gift.Count), gift.Id, RewardPlace.MultiplayerDaily);
+        Page.Show([.. levels.Select(RaceOf)], _mainRewardView);
+        Page.Quick.SetActive(MultiplayerFastGameSearch.CanSearch);
     }
+
+    static DailyRace RaceOf(LevelInformation level, int place) => new(
+        level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[place]),
+        () => PlayLevel(level), () => StartCreateRoom(level));
+
+    static bool IsOpen(LevelInformation level) => LevelsHandler.GetLevelState(level) != LevelState.Blocked;
+    static LevelInformation? HarderOf(LevelInformation level) =>
+        LevelsHandler.Instance!.AllHardLevelsInfo.FirstOrDefault(harder => harder.NeedPassLevelToOpenThis == level && IsOpen(harder));
 
     static LikeRewardView GiftOf(LevelInformation level, DailyGift gift)
     {

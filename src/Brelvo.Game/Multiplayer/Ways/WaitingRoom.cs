@@ -13,7 +13,11 @@ sealed record WaitingRoom(LevelInformation Level, string Server, int Players)
     const double Patience = 4;
 
     /// <summary>Any public room that takes players.</summary>
-    public static Dictionary<string, SessionValue> Public() => new() { [MultiplayerProperties.CodeName] = MultiplayerProperties.DefaultCodeState, [MultiplayerProperties.OpenName] = MultiplayerProperties.OpenedState };
+    public static Dictionary<string, SessionValue> Public() => Of(MultiplayerProperties.DefaultCodeState);
+
+    /// <summary>One of this code, on any level, that takes players.</summary>
+    public static Dictionary<string, SessionValue> Of(string code) =>
+        new() { [MultiplayerProperties.CodeName] = code, [MultiplayerProperties.OpenName] = MultiplayerProperties.OpenedState };
 
     /// <summary>Asks one server. The room isn't entered, so nobody there notices it; nothing when there is none.</summary>
     /// <exception cref="IOException">The server didn't answer.</exception>
@@ -23,9 +27,12 @@ sealed record WaitingRoom(LevelInformation Level, string Server, int Players)
         Scenes.Lasting.Add(new SceneObject("Look") { Components = { line } });
         try
         {
-            if (!await line.Session.Start(new() { OnlyLooks = true, Server = server, Properties = wanted }).WaitAsync(TimeSpan.FromSeconds(Patience), life)) throw new IOException($"{line.Session.EndReason}");
+            var look = line.Session.Start(new() { OnlyLooks = true, Server = server, Properties = wanted });
+            if (!await look.WaitAsync(TimeSpan.FromSeconds(Patience), life)) throw new IOException($"{line.Session.EndReason}");
             if (line.Session is not { Players.Count: > 0 and var players, Properties: var room }) return null;
-            var level = room.TryGetValue(MultiplayerProperties.LevelIdName, out var number) && room.TryGetValue(MultiplayerProperties.LevelModeName, out var mode)
+            bool isRace = room.TryGetValue(MultiplayerProperties.LevelIdName, out var number)
+                & room.TryGetValue(MultiplayerProperties.LevelModeName, out var mode);
+            var level = isRace
                 ? LevelsHandler.Instance!.GetLevelInformationByNumberAndMode(number.Number, (LevelMode)mode.Number) : null;
             if (level == null) Log.Info("found game isn't correct");
             return level == null ? null : new(level, server.Code, players);

@@ -11,8 +11,17 @@ public sealed class ChatFeed : Panel
 
     public ChatFeed()
     {
-        (Width, Surface, Border, Radius, Padding, CatchesPointer) = (268, Theme.Surface.HudPlate, Color.Clear, Theme.Radius.Control, new(Theme.Space.X3, Theme.Space.X2), false);
-        var keys = new Row { Gap = Theme.Space.X6, Children = { new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatPanel.Title, Key.Enter, Key.PadSelect), _unread } }, new KeyHint("race.players", Key.P, Key.PadStart) } };
+        (Width, Padding, CatchesPointer) = (268, new(Theme.Space.X3, Theme.Space.X2), false);
+        (Surface, Border, Radius) = (Theme.Surface.HudPlate, Color.Clear, Theme.Radius.Control);
+        var keys = new Row
+        {
+            Gap = Theme.Space.X6,
+            Children =
+            {
+                new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatPanel.Title, Key.Enter, Key.PadSelect), _unread } },
+                new KeyHint("race.players", Key.P, Key.PadStart),
+            },
+        };
         Add(new Column { Gap = Theme.Space.X2, Children = { Lines, keys } });
         Add(new WhileActive(Follow));
     }
@@ -34,8 +43,12 @@ public sealed class ChatFeed : Panel
         }
     }
 
-    public void Show(IEnumerable<ChatLine> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(line =>
-        line.From is { } from
-            ? (Widget)new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color }, new Label { Text = line.Text, Grow = 1, MostLines = 2 } } }
-            : new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary }));
+    public void Show(IEnumerable<ChatLine> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(Line));
+
+    static Widget Line(ChatLine line)
+    {
+        if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary };
+        var name = new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color };
+        return new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { name, new Label { Text = line.Text, Grow = 1, MostLines = 2 } } };
+    }
 }

@@ -30,7 +30,15 @@ public sealed class ChatPanel : Column
         Children.Add(
         [
             _view = new ScrollView { Grow = 1, Padding = 4, Children = { _lines } },
-            new Row { Gap = Theme.Space.X2, Children = { new Layer { Grow = 1, Height = Theme.Size.Field, Children = { Field, _count } }, new Button("chat.send") { Kind = ButtonKind.Primary, Icon = "send", OnClick = () => Send(Field.Text) } } },
+            new Row
+            {
+                Gap = Theme.Space.X2,
+                Children =
+                {
+                    new Layer { Grow = 1, Height = Theme.Size.Field, Children = { Field, _count } },
+                    new Button("chat.send") { Kind = ButtonKind.Primary, Icon = "send", OnClick = () => Send(Field.Text) },
+                },
+            },
         ]);
         Field.Place = Anchor.Fill;
         Corner = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Label("chat.shown") { IsNote = true }, InRace } };
@@ -85,10 +93,18 @@ public sealed class ChatPanel : Column
 
     static Widget Line(ChatLine line)
     {
-        if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary, Margin = new(Theme.Space.X4, 0, 0, 0) };
+        if (line.From is not { } from)
+            return new Label
+            {
+                Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary, Margin = new(Theme.Space.X4, 0, 0, 0),
+            };
         var head = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color } } };
-        foreach (var role in from.Roles) if (role != Role.You) head.Add(role.Chip());
+        head.Children.Add(Role.Signs([.. from.Roles.Where(role => role != Role.You)]));
         head.Add(new Label { Text = line.Time, IsNote = true });
-        return new Row { Gap = Theme.Space.X3, Across = Align.Stretch, Children = { new Band(from.Color, 0), new Column { Grow = 1, Children = { head, new Label { Text = line.Text } } } } };
+        return new Row
+        {
+            Gap = Theme.Space.X3, Across = Align.Stretch,
+            Children = { new Band(from.Color, 0), new Column { Grow = 1, Children = { head, new Label { Text = line.Text } } } },
+        };
     }
 }

@@ -20,7 +20,13 @@ sealed class LiveRacers : Component
     protected override void OnAwake()
     {
         Table.OnLike = id => { if (MultiplayerController.Race is { LikesCount: > 0 }) Find(id)?.OrNone()?.Like(); };
-        Table.OnWatch = id => { if (Find(id) is { } player) if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData); else if (Now(player) is { } there) MultiplayerEventsManager.Observe(there); };
+        Table.OnWatch = id => { if (Find(id) is { } player) Watch(player); };
+    }
+
+    void Watch(NetworkPlayer player)
+    {
+        if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData);
+        else if (Now(player) is { } there) MultiplayerEventsManager.Observe(there);
     }
 
     static NetworkPlayer? Find(string id) => Race.Everybody.Find(p => p.NetworkId == id);
@@ -48,8 +54,9 @@ sealed class LiveRacers : Component
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
         var now = Now(player);
-        var racer = RacerView.Of(player);
-        return new(player.NetworkId, racer with { HasLeft = now == null, Time = isDone || !IsOver ? racer.Time : 0 }, [.. player.LikesList.Select(p => p.NetworkId)],
+        var racer = RacerView.Of(player) with { HasLeft = now == null };
+        if (IsOver && !isDone) racer = racer with { Time = 0 }; // his clock means nothing any more
+        return new(player.NetworkId, racer, [.. player.LikesList.Select(p => p.NetworkId)],
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
             CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
     }

@@ -7,7 +7,8 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <param name="StartsIn">Seconds; nothing while too few are there.</param>
 /// <param name="HasBegun">Whoever gets ready now is in it at once.</param>
 /// <param name="Left">Seconds of the race that the others run; nothing when they wait too.</param>
-public readonly record struct LobbyMoment(int Here, int Ready, int Needed, bool IsReady = false, float? StartsIn = null, bool HasBegun = false, int? Left = null);
+public readonly record struct LobbyMoment(
+    int Here, int Ready, int Needed, bool IsReady = false, float? StartsIn = null, bool HasBegun = false, int? Left = null);
 
 /// <summary>Waiting together: who is here and ready, when it begins, and whose room is seen behind it.</summary>
 public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
@@ -18,7 +19,8 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
     readonly Label _count = new() { Style = Theme.Type.Label, Grow = 1 }, _prize = new() { IsNote = true };
     readonly Column _racers = new() { Padding = Theme.Space.X2 };
     readonly Ring _ring = new() { Width = 72, Height = 72, Thickness = 7 };
-    readonly Label _left = new() { Style = Theme.Type.Numeral, Place = Anchor.Center }, _state = new() { Style = Theme.Type.Title }, _needed = new() { Tone = Theme.Text.Secondary };
+    readonly Label _left = new() { Style = Theme.Type.Numeral, Place = Anchor.Center };
+    readonly Label _state = new() { Style = Theme.Type.Title }, _needed = new() { Tone = Theme.Text.Secondary };
     readonly Rail _ready = new() { Width = 160, Height = 8, Margin = new(0, Theme.Space.X1, 0, 0) };
     readonly Label _looking = new("lobby.room_of") { IsNote = true, TextAlign = Align.Center }, _record = new() { IsNote = true, TextAlign = Align.Center };
     readonly Label _come = new() { Tone = Theme.Text.Secondary }, _connection = new() { IsNote = true };
@@ -38,9 +40,29 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         _head = new Row
         {
             Gap = Theme.Space.X4,
-            Children = { _level, new Panel { Height = 36, Radius = Theme.Radius.Control, Children = { new Row { Gap = Theme.Space.X2, Padding = new(Theme.Space.X3, 0, 2, 0), Children = { new Label("lobby.room") { IsNote = true }, _room, Copy } } } } },
+            Children =
+            {
+                _level,
+                new Panel
+                {
+                    Height = 36, Radius = Theme.Radius.Control,
+                    Children =
+                    {
+                        new Row
+                        {
+                            Gap = Theme.Space.X2, Padding = new(Theme.Space.X3, 0, 2, 0),
+                            Children = { new Label("lobby.room") { IsNote = true }, _room, Copy },
+                        },
+                    },
+                },
+            },
         };
-        Add(new Layer { Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = 100, Children = { new Column { Place = Anchor.BottomLeft, Margin = new(0, 0, 0, Theme.Space.X3), Children = { new Label("lobby.title") { Style = Theme.Type.Caption, HasShadow = true }, _head } } } });
+        var title = new Column
+        {
+            Place = Anchor.BottomLeft, Margin = new(0, 0, 0, Theme.Space.X3),
+            Children = { new Label("lobby.title") { Style = Theme.Type.Caption, HasShadow = true }, _head },
+        };
+        Add(new Layer { Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = 100, Children = { title } });
         Content.Add(
         [
             new Column
@@ -48,19 +70,54 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
                 Place = Anchor.TopLeft, Width = Wide, Gap = Theme.Page.Gutter,
                 Children =
                 {
-                    (_list = new Panel { Children = { new Column { Children = { new Row { Padding = new(20, 0), Height = 44, Children = { _count, _prize } }, new Divider(), _racers } } } }),
-                    new Panel { Padding = Theme.Space.X4, Children = { new Row { Gap = Theme.Space.X6, MinHeight = 72, Children = { _ring, new Column { Grow = 1, Gap = 2, Children = { _state, _needed, _ready } }, Ready } } } },
+                    (_list = new Panel
+                    {
+                        Children =
+                        {
+                            new Column { Children = { new Row { Padding = new(20, 0), Height = 44, Children = { _count, _prize } }, new Divider(), _racers } },
+                        },
+                    }),
+                    new Panel
+                    {
+                        Padding = Theme.Space.X4,
+                        Children =
+                        {
+                            new Row
+                            {
+                                Gap = Theme.Space.X6, MinHeight = 72,
+                                Children = { _ring, new Column { Grow = 1, Gap = 2, Children = { _state, _needed, _ready } }, Ready },
+                            },
+                        },
+                    },
                     (_alone = new Panel
                     {
                         Padding = Theme.Space.X4,
-                        Children = { new Column { Gap = Theme.Space.X3, Children = { new Column { Gap = 2, Children = { new Label("lobby.invite") { Style = Theme.Type.LeadStrong }, _come } }, new Row { Gap = Theme.Space.X3, Children = { Invite, Meanwhile } } } } },
+                        Children =
+                        {
+                            new Column
+                            {
+                                Gap = Theme.Space.X3,
+                                Children =
+                                {
+                                    new Column { Gap = 2, Children = { new Label("lobby.invite") { Style = Theme.Type.LeadStrong }, _come } },
+                                    new Row { Gap = Theme.Space.X3, Children = { Invite, Meanwhile } },
+                                },
+                            },
+                        },
                     }),
                 },
             },
             _whose = new Panel
             {
                 Place = Anchor.BottomRight, Width = 384, Height = 80,
-                Children = { new Row { Padding = new(Theme.Space.X2, 0), Children = { Previous, _knifeBuff, new Column { Grow = 1, Gap = 1, Children = { _looking, _owner, _record } }, _handsBuff, Next } } },
+                Children =
+                {
+                    new Row
+                    {
+                        Padding = new(Theme.Space.X2, 0),
+                        Children = { Previous, _knifeBuff, new Column { Grow = 1, Gap = 1, Children = { _looking, _owner, _record } }, _handsBuff, Next },
+                    },
+                },
             },
         ]);
         Notes.Add(_connection);
@@ -147,7 +204,8 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         _moment = moment;
         bool isEntering = moment.Here == 0, isAlone = moment.Here == 1, waits = !moment.IsReady && moment.HasBegun;
         foreach (var part in (Widget[])[_list, _whose]) part.SetActive(!isEntering);
-        _alone.SetActive(isAlone || !isEntering && moment.Here < moment.Needed && !moment.HasBegun); // two who met in a public room needn't wait for a third either
+        // Two who met in a public room needn't wait for a third either.
+        _alone.SetActive(isAlone || !isEntering && moment.Here < moment.Needed && !moment.HasBegun);
         _ready.SetActive(moment.Here >= moment.Needed && !isEntering && !waits);
         Ready.SetActive(!isEntering && !moment.IsReady);
         Ready.Interactable = moment.Here > 1;
@@ -168,7 +226,12 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
             _left.Text = $"{seconds:0.0}";
             (_state.Key, _state.Values, _needed.Key, _needed.Values) = ("lobby.starts_in", [_left.Text], "lobby.needed", [moment.Ready, moment.Needed]);
         }
-        else (_state.Key, _needed.Key, _needed.Values) = ("lobby.waiting", moment.Here < moment.Needed ? "lobby.alone" : "lobby.needed", moment.Here < moment.Needed ? [moment.Needed] : [moment.Ready, moment.Needed]);
+        else
+        {
+            _state.Key = "lobby.waiting";
+            if (moment.Here < moment.Needed) (_needed.Key, _needed.Values) = ("lobby.alone", [moment.Needed]);
+            else (_needed.Key, _needed.Values) = ("lobby.needed", [moment.Ready, moment.Needed]);
+        }
     }
 
     // Where the focus waits for the player: what there is to do changes with those who come and go.
@@ -181,7 +244,8 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
 
     void CopyInvitation()
     {
-        Clipboard.Text = string.Format(LocalizationManager.GetLocalization(_room.Text == "" ? "lobby.message_public" : "lobby.message_room"), _level.Text, _room.Text);
+        string message = LocalizationManager.GetLocalization(_room.Text == "" ? "lobby.message_public" : "lobby.message_room");
+        Clipboard.Text = string.Format(message, _level.Text, _room.Text);
         (Invite.Icon, Copy.Icon, Invite.Label!.Key) = ("check", "check", "lobby.copied");
         Fade.Run(async life =>
         {

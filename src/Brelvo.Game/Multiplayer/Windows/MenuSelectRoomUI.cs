@@ -15,8 +15,13 @@ public sealed class MenuSelectRoomUI : MenuWindow
     public MenuSelectRoomUI() : base("lobby.private")
     {
         var digits = new Row { Gap = Theme.Space.X1 };
-        foreach (char digit in "1234567890") digits.Add(new Button { Format = ButtonFormat.Small, Grow = 1, Content = { new Label { Text = $"{digit}" } }, OnClick = () => InputMessage($"{digit}") });
-        Content.Add([_where, _name, digits, new Row { Gap = Theme.Space.X1, Children = { Key("lobby.paste", PasteMessage), Key("lobby.erase", BackMessage), Key("lobby.clear", ClearMessage) } }]);
+        foreach (string digit in "1234567890".Select(letter => $"{letter}"))
+            digits.Add(new Button { Format = ButtonFormat.Small, Grow = 1, Content = { new Label { Text = digit } }, OnClick = () => InputMessage(digit) });
+        var edit = new Row
+        {
+            Gap = Theme.Space.X1, Children = { Key("lobby.paste", PasteMessage), Key("lobby.erase", BackMessage), Key("lobby.clear", ClearMessage) },
+        };
+        Content.Add([_where, _name, digits, edit]);
         Footer.Add([new Spacer(), _buttonPlay]);
         _buttonPlay.OnClick = Play;
         _roomName.OnSubmit = _ => Play();

@@ -8,15 +8,15 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>Who is where, during the race, the best first. Lines slide to their new places, so that one sees who has passed whom.</summary>
 public sealed class RaceRanking : Column
 {
-    internal const float Wide = 268;
-    const float Apart = 3;
+    internal const float Wide = 268, Apart = 3;
 
     public RaceRanking() => (Width, Gap) = (Wide, Apart);
 
     public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
         this.Refill(racers.Select(racer => new RaceLine(racer)));
-        for (int i = 0; i < racers.Count; i++) ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
+        for (int i = 0; i < racers.Count; i++)
+            ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
     }
 
     /// <param name="lines">All that hang here.</param>
@@ -28,17 +28,24 @@ public sealed class RaceRanking : Column
     }
 }
 
-/// <summary>One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is as short as it can be.</summary>
+/// <summary>
+/// One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is
+/// as short as it can be.
+/// </summary>
 sealed class RaceLine : Row
 {
     public const float LineHeight = 28;
     /// <summary>More letters are written smaller.</summary>
     const int LettersAtFullSize = 12;
+    const float StruckSeconds = .8f, StruckLight = .7f;
 
     readonly RacerView _racer;
-    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true }, _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
+    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true };
+    readonly Label _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
     readonly Row _liked;
     (int, int) _where;
+    Color _striker;
+    float _struck;
 
     public RaceLine(RacerView racer)
     {
@@ -47,7 +54,10 @@ sealed class RaceLine : Row
         Children.Add(
         [
             _place, new Label { Text = racer.Name, Style = StyleOf(racer), MostLines = 1, Grow = 1 }, _stage, _time,
-            _liked = new Row { Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes } },
+            _liked = new Row
+            {
+                Gap = 2, ActiveSelf = false, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes },
+            },
         ]);
     }
 
@@ -67,6 +77,13 @@ sealed class RaceLine : Row
         _likes.Write($"{likes}");
     }
 
+    /// <summary>Somebody has struck him: the line lights up in that one's colour.</summary>
+    public void Flash(Color striker)
+    {
+        _striker = striker;
+        Tweens.Value(1, 0, StruckSeconds, light => _struck = light).Play(Fade);
+    }
+
     public void SlideFrom(float below) => Tweens.Value(below, 0, Theme.Motion.Normal, y => LocalPosition = new(0, y, 0)).Play(Fade);
 
     protected override void Paint(Painter painter)
@@ -74,6 +91,22 @@ sealed class RaceLine : Row
         painter.Box(new(default, Size), _racer.IsMe ? Theme.Surface.Panel : Theme.Surface.HudPlate, Theme.Radius.Small);
         if (_racer.IsMe) painter.Outline(new(default, Size), Theme.Line.Strong, Theme.Stroke.Hair, Theme.Radius.Small);
         painter.Box(new(0, 0, 4, Size.Y), _racer.Color, 2);
+        PaintRoles(painter);
+        if (_struck > 0) painter.Box(new(default, Size), _striker.Fade(_struck * StruckLight), Theme.Radius.Small);
+    }
+
+    // Beside the line: in it they would take the room of his name.
+    void PaintRoles(Painter painter)
+    {
+        if (_racer.Roles.Length == 0) return;
+        float side = Theme.Size.IconSmall, step = side + Theme.Space.X1, left = Size.X + RaceRanking.Apart;
+        painter.Box(new(left, 0, _racer.Roles.Length * step + Theme.Space.X1, Size.Y), Theme.Surface.HudPlate, Theme.Radius.Small);
+        var place = new Rect(left + Theme.Space.X1, (Size.Y - side) / 2, side, side);
+        foreach (var role in _racer.Roles)
+        {
+            if (role.Icon is { } icon) painter.Icon(icon, place, role.Tone.Color);
+            place = place with { X = place.X + step };
+        }
     }
 }
 
@@ -92,13 +125,22 @@ public sealed class PlayersListUI : Component
     protected override void OnEnable()
     {
         Listen(MultiplayerEventsManager.OnUpdatePlayersRating, UpdatePlayersRating);
-        Listen(MultiplayerEventsManager.OnGetLike, GetLike);
+        Listen(MultiplayerEventsManager.OnGetLike, (sender, liked) => SendLikes(sender, liked));
+        Listen(MultiplayerEventsManager.OnPlayerStruck, ShowStrike);
         UpdatePlayersRating(Race.PlayersRating);
     }
 
-    void GetLike(NetworkPlayer sender, NetworkPlayer liked)
+    void SendLikes(NetworkPlayer sender, NetworkPlayer liked)
     {
-        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to)) FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
+        if (_lines.TryGetValue(sender, out var from) && _lines.TryGetValue(liked, out var to))
+            FlyingCoins.Show(from, to, CurrencyType.Likes, sender.GetPlayerColor());
+    }
+
+    // What the striker gets for it flies over to him.
+    void ShowStrike(NetworkPlayer striker, NetworkPlayer struck)
+    {
+        if (_lines.TryGetValue(struck, out var line)) line.Flash(striker.GetPlayerColor());
+        SendLikes(struck, striker);
     }
 
     void UpdatePlayersRating(IReadOnlyList<NetworkPlayer> players)
@@ -160,20 +202,40 @@ public sealed class RaceClock : Row
     internal static string Minutes(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
 }
 
-/// <summary>Why the race doesn't count yet, or that one's own run still does. Stands below the ranking, where no hint of the level covers it.</summary>
-sealed class RaceNote : Layer
+/// <summary>
+/// Why the race doesn't count yet, or that one's own run still does, and who has struck the player. Stands below the ranking, where no
+/// hint of the level covers it.
+/// </summary>
+sealed class RaceNote : Column
 {
-    readonly Label _why = new() { Style = Theme.Type.Caption, HasShadow = true, ActiveSelf = false };
+    const float StruckSeconds = 3;
+
+    readonly Label
+        _why = new() { Style = Theme.Type.Caption, HasShadow = true, ActiveSelf = false },
+        _struck = new() { Style = Theme.Type.Label, HasShadow = true, ActiveSelf = false };
+    double _struckUntil;
 
     public RaceNote()
     {
         Width = RaceRanking.Wide;
-        Add(_why);
-        Add(new WhileActive(life => life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, Show)));
+        Children.Add([_why, _struck]);
+        Add(new WhileActive(life =>
+        {
+            life.Listen(MultiplayerEventsManager.OnUpdateLevelTimer, Show);
+            life.Listen(MultiplayerEventsManager.OnPlayerStruck, (striker, struck) => { if (struck.IsMine) Tell(striker); });
+        }));
+    }
+
+    void Tell(NetworkPlayer striker)
+    {
+        (_struck.Key, _struck.Values, _struck.Tone) = ("race.struck", [striker.PlayerName], striker.GetPlayerColor());
+        _struckUntil = Clock.Now + StruckSeconds;
+        _struck.SetActive(true);
     }
 
     void Show(float seconds)
     {
+        if (_struck.ActiveSelf && Clock.Now > _struckUntil) _struck.SetActive(false);
         string why = seconds > 0 ? "race.waits" : "race.run_on";
         if (_why.Key != why) _why.Key = why;
         _why.SetActive(seconds <= 0 || MultiplayerController.Race is { IsRaceRunning: false });
@@ -183,7 +245,8 @@ sealed class RaceNote : Layer
 /// <summary>Who watches, likes in this race, and the time to beat. Stands below the ranking.</summary>
 public sealed class RaceFigures : Row
 {
-    readonly Label _watchers = new() { Style = Theme.Type.Label, HasShadow = true }, _likes = new() { Style = Theme.Type.Label, HasShadow = true }, _record = new() { Style = Theme.Type.CaptionStrong, HasShadow = true };
+    readonly Label _watchers = new() { Style = Theme.Type.Label, HasShadow = true }, _likes = new() { Style = Theme.Type.Label, HasShadow = true };
+    readonly Label _record = new() { Style = Theme.Type.CaptionStrong, HasShadow = true };
     readonly Row _eye;
 
     public RaceFigures()
@@ -236,7 +299,8 @@ public sealed class WatchBar : Panel
         var where = new Row { Gap = Theme.Space.X3, Children = { new Label("watch.stage", racer.Stage, stages) { IsNote = true }, _also } };
         if (others > 0) (_also.Key, _also.Values) = ("watch.also", [others]);
         _also.SetActive(others > 0);
-        _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 }, where } });
+        var name = new Label { Text = racer.Name, Style = Theme.Type.Title, MostLines = 1 };
+        _who.Refill(new Band(racer.Color, 44), new Column { Grow = 1, Children = { new Label("watch.title") { IsNote = true }, name, where } });
         _buffs.Refill();
         foreach (var (item, level) in buffs) _buffs.Add(new BuffCell(item, level));
     }

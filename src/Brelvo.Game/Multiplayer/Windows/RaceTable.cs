@@ -54,7 +54,8 @@ sealed class ResultRow : RacerRow
     const float HeartsWidth = 62, Flight = .7f, Far = 420, Swell = 1.6f;
     const int MostHearts = 3;
 
-    readonly Label _place = new() { Style = Theme.Type.NumeralLarge, Width = 32 }, _left = new("race.left_race") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
+    readonly Label _place = new() { Style = Theme.Type.NumeralLarge, Width = 32 };
+    readonly Label _left = new("race.left_race") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
     readonly Label _time = new() { Style = Theme.Type.LeadStrong, TextAlign = Align.End }, _best = new() { IsNote = true, TextAlign = Align.End };
     readonly Row _hearts = new() { Gap = 2, Width = HeartsWidth, Pack = Align.End };
     readonly Button _watch, _like;
@@ -139,6 +140,8 @@ public sealed class LikesLeft : Row
     {
         if (_shown == (left, all)) return;
         _shown = (left, all);
-        this.Refill(Enumerable.Range(0, all).Select(i => new Icon(i < left ? "like" : "like-outline") { Tone = i < left ? GameTheme.Of(CurrencyType.Likes).Tone : Theme.Text.Disabled }));
+        this.Refill(Enumerable.Range(0, all).Select(i => i < left
+            ? new Icon("like") { Tone = GameTheme.Of(CurrencyType.Likes).Tone }
+            : new Icon("like-outline") { Tone = Theme.Text.Disabled }));
     }
 }

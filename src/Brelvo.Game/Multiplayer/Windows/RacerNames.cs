@@ -82,7 +82,7 @@ sealed class NameTag : Row
     {
         (Player, Gap, Place, Padding) = (player, Theme.Space.X1, Anchor.TopLeft, new(Theme.Space.X2, 1));
         Add(_pause);
-        if (player.State.Vip) Add(new Icon("crown") { IsSmall = true, Tone = Theme.Status.Warning });
+        foreach (var role in Role.Of(player.State)) Add(role.Mark());
         Add(new Label { Text = player.PlayerName, Style = Theme.Type.Label, Tone = player.GetPlayerColor(), HasShadow = true });
         Add(_liked = new Row { Gap = 2, Children = { new Icon("like") { IsSmall = true, Tone = GameTheme.Of(CurrencyType.Likes).Tone }, _likes } });
     }

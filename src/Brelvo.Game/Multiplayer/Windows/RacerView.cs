@@ -8,8 +8,40 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>What the others are told about somebody: an icon and a text by its key.</summary>
 public sealed record Role(string Text, string? Icon, Tone Tone)
 {
-    public static readonly Role Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", null, Theme.Status.Info), Patron = new("racer.patron", "star-full", Theme.Status.Warning),
-        Community = new("racer.community", "users", Theme.Status.Success), YouTuber = new("racer.youtuber", "play", Theme.Status.Danger), You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+    public static readonly Role
+        Premium = new("racer.premium", "crown", Theme.Status.Warning), Tester = new("racer.tester", "flask", Theme.Status.Info),
+        Patron = new("racer.patron", "star-full", Theme.Status.Warning), Community = new("racer.community", "users", Theme.Status.Success),
+        YouTuber = new("racer.youtuber", "play", Theme.Status.Danger),
+        You = new("lobby.you", null, Theme.Text.Secondary), Record = new("win.new_record", null, Theme.Accent.Base);
+
+    /// <summary>All that count for him.</summary>
+    public static Role[] Of(NetworkPlayerState state)
+    {
+        (bool, Role)[] all =
+        [
+            (state.Vip, Premium), (state.Patron, Patron), (state.Tester, Tester), (state.ActiveCommunity, Community), (state.YouTuber, YouTuber),
+        ];
+        return [.. from role in all where role.Item1 select role.Item2];
+    }
+
+    /// <summary>Where there is no room for words.</summary>
+    public Icon Mark() => new(Icon!) { IsSmall = true, Tone = Tone };
+
+    /// <summary>What stands beside a name: a single one in words, several by their marks.</summary>
+    public static IEnumerable<Widget> Signs(IReadOnlyList<Role> roles)
+    {
+        var marks = new Row { Gap = Theme.Space.X1 };
+        bool areMany = roles.Count(role => role.Icon != null) > 1;
+        foreach (var role in roles)
+            if (!areMany || role.Icon == null) yield return role.Chip();
+            else
+            {
+                var mark = role.Mark();
+                (mark.Hint, mark.CatchesPointer) = (role.Text, true);
+                marks.Add(mark);
+            }
+        if (areMany) yield return marks;
+    }
 
     public Chip Chip()
     {
@@ -24,7 +56,9 @@ public sealed record Role(string Text, string? Icon, Tone Tone)
 /// <summary>Somebody in a race, as the windows show him.</summary>
 /// <param name="Time">Of his finished run, or of the running one.</param>
 /// <param name="Best">0 when there is none.</param>
-public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0, bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
+public sealed record RacerView(
+    string Name, NetworkPlayerColor Colour, bool IsMe = false, float Time = 0, float Best = 0, int Stage = 0, int Likes = 0,
+    bool IsDone = false, bool IsReady = false, bool HasLeft = false, SkinInfo? Knife = null, SkinInfo? Hands = null, params Role[] Roles)
 {
     public Color Color => RaceData.Of(Colour);
 
@@ -32,14 +66,10 @@ public sealed record RacerView(string Name, NetworkPlayerColor Colour, bool IsMe
     public static RacerView Of(NetworkPlayer player)
     {
         var (run, state) = (player.PlayerLevelInformation, player.State);
-        var roles = new List<Role>();
-        if (state.Vip) roles.Add(Role.Premium);
-        if (state.Patron) roles.Add(Role.Patron);
-        if (state.Tester) roles.Add(Role.Tester);
-        if (state.ActiveCommunity) roles.Add(Role.Community);
-        if (state.YouTuber) roles.Add(Role.YouTuber);
-        return new(player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime, run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1,
-            player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay, Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: [.. roles]);
+        return new(
+            player.PlayerName, state.CurrentColor, player.IsMine, state.LevelComplete ? run.BestTimeResult : run.NetworkCurrentTime,
+            run.BestTodayTimeSavedResult, run.NetworkStageNumber + 1, player.LikesCollected, state.LevelComplete, player.PlayerLobbyInformation.ReadyToPlay,
+            Knife: player.PlayerInventory.GetEquipedWeaponSkinInfo(), Hands: player.PlayerInventory.GetEquipedHandsSkinInfo(), Roles: Role.Of(state));
     }
 }
 
@@ -79,7 +109,8 @@ class RacerRow : Row
         {
             if (item == null) continue;
             var cell = item.Cell(ItemFormat.Small);
-            (cell.Width, cell.Height, cell.TakesFocus, cell.IsSecret) = (Height - Theme.Space.X3, Height - Theme.Space.X3, false, false); // what somebody wears, everybody sees
+            cell.Width = cell.Height = Height - Theme.Space.X3;
+            cell.TakesFocus = cell.IsSecret = false; // what somebody wears, everybody sees
             Add(cell);
         }
     }
@@ -88,7 +119,7 @@ class RacerRow : Row
     public static Column NameOf(RacerView racer, Label? below = null)
     {
         var name = new Row { Gap = Theme.Space.X2, Children = { new Label { Text = racer.Name, Style = Theme.Type.LeadStrong, MostLines = 1 } } };
-        foreach (var role in racer.Roles) name.Add(role.Chip());
+        name.Children.Add(Role.Signs(racer.Roles));
         var all = new Column { Grow = 1, Children = { name } };
         if (below == null) return all;
         (below.Style, below.Tone, below.MostLines) = (Theme.Type.Caption, Theme.Text.Secondary, 1);
@@ -113,6 +144,7 @@ sealed class BuffCell : Layer
     {
         var cell = item.Cell(ItemFormat.Small);
         (cell.TakesFocus, cell.IsSecret) = (false, false); // what somebody wears, everybody sees
-        Children.Add([cell, new Label { Text = level > 0 ? Utilities.GetRomanianNumber(level) : "", Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
+        string number = level > 0 ? Utilities.GetRomanianNumber(level) : "";
+        Children.Add([cell, new Label { Text = number, Style = Theme.Type.CaptionStrong, Place = new(Anchor.TopRight, -4, 2), HasShadow = true }]);
     }
 }

@@ -15,7 +15,8 @@ public sealed class RacersPanel : Panel
     public RacersPanel()
     {
         Width = Theme.Page.Columns(3);
-        Add(new Column { Children = { new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } }, new Divider(), _racers, new Divider(), _left } });
+        var head = new Row { Height = RowHeight, Padding = new(20, 0), Children = { new Label("race.players") { Style = Theme.Type.Label, Grow = 1 }, _count } };
+        Add(new Column { Children = { head, new Divider(), _racers, new Divider(), _left } });
     }
 
     /// <param name="racers">In the order of their places.</param>
@@ -37,13 +38,15 @@ public sealed class RacersPanel : Panel
 
     internal sealed class PausedRow : RacerRow
     {
-        readonly Label _stage = new("race.reached") { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary }, _time = new() { Style = Theme.Type.CaptionStrong };
+        readonly Label _stage = new("race.reached") { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary };
+        readonly Label _time = new() { Style = Theme.Type.CaptionStrong };
         int _shown;
 
         public PausedRow(RacerView racer, int index) : base(racer, index, RowHeight)
         {
             var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 };
-            Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, new Row { Gap = Theme.Space.X2, Children = { _stage, _time } } } }]);
+            var run = new Row { Gap = Theme.Space.X2, Children = { _stage, _time } };
+            Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, run } }]);
             if (!racer.IsMe) Add(Watch);
             ShowRun(racer.IsDone, racer.Time, racer.Stage);
         }

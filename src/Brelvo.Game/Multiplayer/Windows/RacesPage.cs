@@ -12,7 +12,8 @@ public sealed class RacesPage : Page
     readonly Row _reward = new() { Width = 150 };
     readonly RoomNameField _name = new("lobby.room");
     readonly Layer _level = new();
-    IReadOnlyList<LevelInformation> _levels = [];
+    readonly Segments _version = new("races.normal", "races.hard");
+    IReadOnlyList<RoomLevel> _levels = [];
 
     public RacesPage() : base("races.title")
     {
@@ -37,7 +38,19 @@ public sealed class RacesPage : Page
                                 new Row
                                 {
                                     Gap = Theme.Space.X6,
-                                    Children = { new Column { Grow = 1, Gap = 2, Children = { new Label("races.all_three") { Style = Theme.Type.LeadStrong }, new Label("races.all_three_text") { Tone = Theme.Text.Secondary }, _until } }, _rail, _raced, _reward },
+                                    Children =
+                                    {
+                                        new Column
+                                        {
+                                            Grow = 1, Gap = 2,
+                                            Children =
+                                            {
+                                                new Label("races.all_three") { Style = Theme.Type.LeadStrong },
+                                                new Label("races.all_three_text") { Tone = Theme.Text.Secondary }, _until,
+                                            },
+                                        },
+                                        _rail, _raced, _reward,
+                                    },
                                 },
                             },
                         },
@@ -48,8 +61,8 @@ public sealed class RacesPage : Page
                     Grow = 1, Gap = Theme.Page.Gutter,
                     Children =
                     {
-                        Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { (Search = new Button("races.search") { Icon = "search", Grow = 1 }), Wishes } }),
-                        Part("races.friends", "races.friends_text", _name, _level, Enter = new Button("races.race") { Icon = "users" }, Mine = new Button("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" }),
+                        (Quick = Part("races.quick", "races.quick_text", new Row { Gap = Theme.Space.X2, Children = { Search, Wishes } })),
+                        Part("races.friends", "races.friends_text", _name, _level, _version, Enter, Mine),
                     },
                 },
             },
@@ -63,12 +76,15 @@ public sealed class RacesPage : Page
     public Button Wishes { get; } = new() { Icon = "filter", Hint = "races.wishes" };
     public TextField Room => _name.Field;
     /// <summary>Where a new room for friends is opened.</summary>
-    public LevelInformation Level => _levels[((Selector)_level.Children[0]).Index];
+    public LevelInformation Level => _version.Index == 1 && Chosen.Harder is { } harder ? harder : Chosen.Normal;
+    RoomLevel Chosen => _levels[((Selector)_level.Children[0]).Index];
     /// <summary>False, and it says so, when the name is too long.</summary>
     public bool CheckRoom() => _name.Check(Room.Text);
-    public Button Search { get; }
-    public Button Enter { get; }
-    public Button Mine { get; }
+    /// <summary>The way to those who wait.</summary>
+    public Section Quick { get; }
+    public Button Search { get; } = new("races.search") { Icon = "search", Grow = 1 };
+    public Button Enter { get; } = new("races.race") { Icon = "users" };
+    public Button Mine { get; } = new("races.my_room") { Kind = ButtonKind.Ghost, Icon = "home" };
 
     static Section Part(string title, string text, params Widget[] controls)
     {
@@ -78,11 +94,22 @@ public sealed class RacesPage : Page
     }
 
     /// <summary>The levels on which friends may meet. The chosen one stays.</summary>
-    public void Offer(IReadOnlyList<LevelInformation> levels)
+    public void Offer(IReadOnlyList<RoomLevel> levels)
     {
-        int chosen = _levels.Count > 0 ? levels.ToList().IndexOf(Level) : 0;
+        int chosen = _levels.Count > 0 ? levels.ToList().IndexOf(Chosen) : 0;
         _levels = levels;
-        _level.Refill(new Selector([.. levels.Select(level => level.TextNameTranslated)]) { Index = Math.Max(chosen, 0), Place = Anchor.Fill });
+        _level.Refill(new Selector([.. levels.Select(level => level.Normal.TextNameTranslated)])
+        {
+            Index = Math.Max(chosen, 0), Place = Anchor.Fill, OnChange = _ => OfferVersions(),
+        });
+        OfferVersions();
+    }
+
+    void OfferVersions()
+    {
+        bool hasBoth = Chosen.Harder != null;
+        (_version.Open, _version.Hint) = (hasBoth ? 2 : 1, hasBoth ? null : "selection.finish_simple");
+        if (!hasBoth) _version.Index = 0;
     }
 
     /// <summary>When the next three come.</summary>
@@ -102,6 +129,10 @@ public sealed class RacesPage : Page
     }
 }
 
+/// <summary>A level on which friends may meet.</summary>
+/// <param name="Harder">Its harder version, once the player has opened that.</param>
+public readonly record struct RoomLevel(LevelInformation Normal, LevelInformation? Harder);
+
 /// <summary>One of the day's levels.</summary>
 /// <param name="Best">Seconds of today's best race; 0 without one.</param>
 public sealed record DailyRace(LevelInformation Level, bool IsRaced, float Best, RewardCell Reward, Action OnRace, Action OnRoom);
@@ -115,8 +146,12 @@ sealed class DailyRaceCard : Panel
     public DailyRaceCard(DailyRace race, bool isNext)
     {
         Grow = 1;
-        Race = new Button("races.race") { Kind = isNext ? ButtonKind.Primary : ButtonKind.Secondary, Icon = "flag", Format = ButtonFormat.Large, OnClick = race.OnRace };
-        (race.Reward.Grow, race.Reward.MinHeight, race.Reward.IsSmall, race.Reward.Condition) = (0, 64, true, LocalizationManager.GetLocalization("races.at_finish"));
+        Race = new Button("races.race")
+        {
+            Kind = isNext ? ButtonKind.Primary : ButtonKind.Secondary, Icon = "flag", Format = ButtonFormat.Large, OnClick = race.OnRace,
+        };
+        (race.Reward.Grow, race.Reward.MinHeight, race.Reward.IsSmall) = (0, 64, true);
+        race.Reward.Condition = LocalizationManager.GetLocalization("races.at_finish");
         Add(new Column
         {
             Children =
@@ -131,7 +166,18 @@ sealed class DailyRaceCard : Panel
                         {
                             Children =
                             {
-                                new Row { MinHeight = 20, Children = { new Label($"selection.difficulty.{race.Level.Difficulty}") { Style = Theme.Type.Caption, Tone = Theme.Accent.Bright, Grow = 1 }, new Chip("races.raced") { Tone = Theme.Status.Success, ActiveSelf = race.IsRaced } } },
+                                new Row
+                                {
+                                    MinHeight = 20,
+                                    Children =
+                                    {
+                                        new Label($"selection.difficulty.{race.Level.Difficulty}")
+                                        {
+                                            Style = Theme.Type.Caption, Tone = Theme.Accent.Bright, Grow = 1,
+                                        },
+                                        new Chip("races.raced") { Tone = Theme.Status.Success, ActiveSelf = race.IsRaced },
+                                    },
+                                },
                                 new Label(race.Level.TextNameTranslated) { Style = Theme.Type.Title, MostLines = 1 },
                                 new Label("lobby.best_today", AbbrevationUtility.Time(race.Best)) { IsNote = true, ActiveSelf = race.Best > 0 },
                             },

@@ -52,7 +52,7 @@ static class RaceScreens
         all["race-results"] = () =>
         {
             var page = new MultiplayerWinWindow();
-            page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2);
+            page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2480, 2);
             page.Rewards.UpdateRewardInfo([14, 11, 9, 7], 1, 3, 3, new(RewardType.Likes, "1", 11, true), _ => { });
             page.Rewards.ShowRecord(68.311f, "Teodor", 10, null, _ => { });
             page.Rewards.MarkGoals(2);
