@@ -41,7 +41,7 @@ public static class DataFile
     /// <summary>What is wrong, for who wrote the file and needn't know the code that reads it.</summary>
     public static string Explain(JsonException error)
     {
-        string said = error.Message.Split(" Path: ")[0], word = said.Split('\'').ElementAtOrDefault(1) ?? "";
+        string said = error.Message, word = said.Split('\'').ElementAtOrDefault(1) ?? "";
         return said.Contains("could not be mapped") ? $"\"{word}\" means nothing here."
             : said.Contains("type discriminator") ? $"There is nothing called \"{word}\". The first word says what a thing is."
             : said;

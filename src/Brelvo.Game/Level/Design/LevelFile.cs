@@ -58,7 +58,7 @@ public sealed partial class LevelFile
         catch (JsonException error)
         {
             int line = level == null ? (int)(error.LineNumber ?? 0) + 1 : LineOf(level, error.Path ?? "");
-            throw new InvalidDataException($"{_name}({line}): {DataFile.Explain(error)}", error);
+            throw new InvalidDataException($"{_name}({line}): {DataFile.Explain(error).Split(" Path: ")[0]}", error);
         }
     }
 
