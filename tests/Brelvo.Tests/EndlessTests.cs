@@ -6,6 +6,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Services.Adverts;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
@@ -55,6 +56,18 @@ public class EndlessTests : PlayedLevel
         Frames(2);
         Assert.Equal(first + 10 * more._stageCompleteUpStartSpeedValue, Player.movementValues.startSpeed, 3);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_world_keeps_the_colour_of_the_stage_that_is_played_while_the_next_one_is_built()
+    {
+        Live(new GlobalShaderValues());
+        Begin();
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Equal(Run.GetCurrentStage()!.StageColor, GlobalShaderValues.Instance!.GlowColor);
+            Pass(1);
+        }
     }
 
     [Fact]

@@ -34,7 +34,9 @@ public sealed class LevelAchievementsRewardController : Grid
             for (int i = 0; i < count; i++)
                 _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView
                 {
-                    MinHeight = IsLarge ? LargeCellHeight : CellHeight, IsNarrow = IsNarrow, Picture = IsLarge ? RewardContent.Picture : RewardContent.SmallPicture,
+                    IsNarrow = IsNarrow,
+                    MinHeight = IsLarge ? LargeCellHeight : CellHeight,
+                    Picture = IsLarge ? RewardContent.Picture : RewardContent.SmallPicture,
                 }));
         }
         UpdateRewardInfo();

@@ -135,7 +135,8 @@ public partial class Stage : Component
         }
     }
 
-    protected override void OnEnable() => ShowGlow();
+    // The next stage of an endless run is built while this one is played, and keeps its colour to itself until then.
+    protected override void OnEnable() { if (_isPreInitialized) ShowGlow(); }
 
     void ShowGlow()
     {

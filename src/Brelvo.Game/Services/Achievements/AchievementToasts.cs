@@ -49,7 +49,8 @@ sealed class AchievementToasts : Canvas
     {
         protected override void OnUpdate()
         {
-            if (all._waiting.Count > 0 && all._toast.OrNone() == null && !AdsManager.AdsOpened && SceneLoader.InstanceOrNone is not { IsLoadingScene: true }) all.ShowNext();
+            if (all._waiting.Count == 0 || all._toast.OrNone() != null || AdsManager.AdsOpened || Play.IsLoading) return;
+            all.ShowNext();
         }
     }
 }
