@@ -19,16 +19,15 @@ static class DesignCheck
     /// <summary>Simulated players who try what was found; none for a quick answer.</summary>
     static int Crowd = 20;
 
-    public static int Run(string file, string stages, string versions, bool quick = false)
+    public static int Run(string level, string stages, string versions, bool quick = false)
     {
         if (quick) Crowd = 0;
-        if (!file.EndsWith(".jsonc")) file = Path.GetFileName(Directory.GetFiles(DataFile.PathOf("levels"), $"{file}-*").Single());
-        string level = $"levels/{file}";
         var head = LevelFile.Read(level, LevelFile.Normal);
         bool endless = head.Endless, ok = true;
-        for (int i = 0; i < head.Stages.Length; i++)
+        var chosen = Enumerable.Range(0, head.Stages.Length).Where(i => stages is "" or "all" || stages.Split(',').Contains($"{i + 1}")).ToList();
+        if (chosen.Count == 0) throw new ArgumentException($"{level} has no stage {stages}.");
+        foreach (int i in chosen)
         {
-            if (stages is not ("" or "all") && !stages.Split(',').Contains($"{i + 1}")) continue;
             string before = "";
             foreach (string version in versions
                 is "" ? endless ? [LevelFile.Normal, LevelFile.Middle, LevelFile.End] : [LevelFile.Normal, LevelFile.Hard] : versions.Split(','))

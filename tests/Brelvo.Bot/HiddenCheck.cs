@@ -11,10 +11,9 @@ static class HiddenCheck
 {
     const int Tries = 25;
 
-    public static int Run(string file)
+    public static int Run(string number)
     {
-        file = Path.GetFileName(Directory.GetFiles(DataFile.PathOf("levels"), $"{file}-*").Single());
-        string level = $"levels/{file}";
+        string level = LevelFile.Find(number);
         var design = LevelFile.Read(level, LevelFile.Normal);
         for (int i = 0; i < design.Stages.Length; i++)
         {

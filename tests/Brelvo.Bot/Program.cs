@@ -5,59 +5,71 @@ using Brelvo.Bot;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 
-// Rides the levels without a window, as a player would.
-//   Brelvo.Bot               every stage, simple and hard, from a slow and from a fast start
-//   Brelvo.Bot 2/3           only stage 3 of level 2; 2 for the whole level
-//   Brelvo.Bot hub           every way between the islands of the hub
-//   Brelvo.Bot people 2/3    how often newcomers fall there; 2 for the whole level
-//   Brelvo.Bot race          real games against each other; see ./race
-//   Brelvo.Bot record [2]    a clean run through each level (or this one) becomes the developers' ghost and time
+// Rides the levels without a window, as a player would. ./bot says what it understands, ./race what its races do.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
-if (args is ["design", var file, ..]) return DesignCheck.Run(file, args.ElementAtOrDefault(2) ?? "", args.ElementAtOrDefault(3) ?? "", args.Contains("quick"));
-if (args is ["hidden", var hidden]) return HiddenCheck.Run(hidden);
-if (args is ["race", ..]) return Race.Run(args[1..]);
-if (args is ["racer", var number, var folder, ..]) return Race.Take(int.Parse(number), folder, args[3..]);
-if (args is ["boosts"]) return DesignCheck.Boosts();
-if (args is ["work", var name, var task, var how]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task, how == "people");
-
-bool records = args is ["record", ..], watches = args is ["people", ..];
-string[] words = (args.ElementAtOrDefault(records || watches ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
-if (words.Any(w => !int.TryParse(w, out _))) { Console.Error.WriteLine("Brelvo.Bot [record|people] [LEVEL[/STAGE]]"); return 2; }
-var levels =
-    LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0))
-    .Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
-if (levels.Count == 0) { Console.Error.WriteLine($"There is no level {words[0]}."); return 2; }
-
-// The game is one to a process, so each level gets its own.
-var times = new ConcurrentDictionary<string, float>(DataFile.Read<Dictionary<string, float>>(LevelCatalogue.BestTimes));
-int failed = 0;
-Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, level =>
+try { return Run(args); }
+catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {
-    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
-    if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-    foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all", watches ? "people" : ""])
-        start.ArgumentList.Add(word);
-    using var worker = Process.Start(start)!;
-    var troubles = worker.StandardError.ReadToEndAsync();
-    var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
-    worker.WaitForExit();
-    lock (times)
-    {
-        foreach (string line in said) Console.WriteLine(line);
-        if (worker.ExitCode != 0) failed++;
-        if (worker.ExitCode > 1 || said.Count == 0) Console.Error.WriteLine($"{level.LevelName}: {troubles.Result}");
-    }
-    if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
-});
-if (records)
-{
-    var lines = LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}");
-    const string About = "// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n";
-    File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes), $"{About}{{\n{string.Join(",\n", lines)}\n}}\n");
+    Console.Error.WriteLine(error.Message);
+    return 2;
 }
-if (!watches) Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
-return failed == 0 ? 0 : 1;
+
+static int Run(string[] args)
+{
+    if (args is ["hub", ..]) return HubWalk.All(args.ElementAtOrDefault(1));
+    if (args is ["design", var number, ..])
+        return DesignCheck.Run(LevelFile.Find(number), args.ElementAtOrDefault(2) ?? "", args.ElementAtOrDefault(3) ?? "", args.Contains("quick"));
+    if (args is ["hidden", var hidden]) return HiddenCheck.Run(hidden);
+    if (args is ["race", ..]) return Race.Run(args[1..]);
+    if (args is ["racer", var place, var folder, ..]) return Race.Take(int.Parse(place), folder, args[3..]);
+    if (args is ["boosts"]) return DesignCheck.Boosts();
+    if (args is ["work", var name, var task, var how]) return Work(LevelCatalogue.All.Levels.Single(l => l.LevelName == name), task, how == "people");
+
+    bool records = args is ["record", ..], watches = args is ["people", ..];
+    string[] words = (args.ElementAtOrDefault(records || watches ? 1 : 0) ?? "").Split('/', StringSplitOptions.RemoveEmptyEntries);
+    if (words.Any(w => !int.TryParse(w, out _)))
+        throw new ArgumentException($"The bot doesn't understand \"{string.Join(' ', args)}\". ./bot --help says what it does.");
+    var levels =
+        LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0))
+        .Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
+    if (levels.Count == 0) throw new ArgumentException($"There is no level {words[0]}.");
+    if (words is [_, var asked, ..] && !levels.Any(l => int.Parse(asked) > 0 && int.Parse(asked) <= l.StageReferences.Count))
+        throw new ArgumentException($"Level {words[0]} has no stage {asked}.");
+
+    // A slip in a file is told once, before anybody rides.
+    foreach (var level in levels)
+        foreach (var stage in LevelFile.Read(LevelCatalogue.All.FileOf(level), level.Mode == LevelMode.Hard).Stages) CoursePlanner.Plan(stage);
+
+    // The game is one to a process, so each level gets its own.
+    var times = new ConcurrentDictionary<string, float>(DataFile.Read<Dictionary<string, float>>(LevelCatalogue.BestTimes));
+    int failed = 0;
+    Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, level =>
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+        foreach (string word in (string[])["work", level.LevelName, records ? "record" : words.ElementAtOrDefault(1) ?? "all", watches ? "people" : ""])
+            start.ArgumentList.Add(word);
+        using var worker = Process.Start(start)!;
+        var troubles = worker.StandardError.ReadToEndAsync();
+        var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
+        worker.WaitForExit();
+        lock (times)
+        {
+            foreach (string line in said) Console.WriteLine(line);
+            if (worker.ExitCode != 0) failed++;
+            if (worker.ExitCode > 1 || said.Count == 0) Console.Error.WriteLine($"{level.LevelName}: {troubles.Result}");
+        }
+        if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
+    });
+    if (records)
+    {
+        var lines = LevelCatalogue.All.Levels.Select(l => l.LevelName).Where(times.ContainsKey).Select(name => $"  \"{name}\": {times[name]:0.##}");
+        const string About = "// Seconds of the designers' clean run through each level. Brelvo.Bot writes them, with the ghosts.\n";
+        File.WriteAllText(DataFile.PathOf(LevelCatalogue.BestTimes), $"{About}{{\n{string.Join(",\n", lines)}\n}}\n");
+    }
+    if (!watches) Console.WriteLine(failed == 0 ? "Everything can be passed." : $"{failed} levels have stages that can't be passed.");
+    return failed == 0 ? 0 : 1;
+}
 
 static int Work(LevelInformation level, string task, bool watches)
 {
@@ -67,7 +79,7 @@ static int Work(LevelInformation level, string task, bool watches)
         return 0;
     }
     // Each stage in all its versions, as fast as a run has become where it meets them.
-    if (level.Mode == LevelMode.Endless) return DesignCheck.Run(Path.GetFileName(LevelCatalogue.All.FileOf(level)), task, "", quick: true);
+    if (level.Mode == LevelMode.Endless) return DesignCheck.Run(LevelCatalogue.All.FileOf(level), task, "", quick: true);
     bool passed = true;
     for (int stage = 0; stage < level.StageReferences.Count; stage++)
     {

@@ -27,7 +27,7 @@ static class RealGame
         LevelsHandler.InstanceOrNone?.Object.DestroyNow();
         Scenes.Lasting.Add(new SceneObject { Components = { new LevelsHandler { AllLevelsInfo = [level] } } });
         SaveManager.PLAY_LEVEL_NAME = level.LevelName;
-        Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).Result);
+        Scenes.Open(AssetCatalogue.All.Scenes[SceneNames.Gameplay](default).GetAwaiter().GetResult());
         WaitUntilPlaying();
     }
 

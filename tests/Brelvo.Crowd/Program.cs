@@ -9,5 +9,12 @@ return args switch
     ["server"] => Programs.Serve(),
     ["racer", var port, var name] => BadLineTry.Race(int.Parse(port), name),
     [] => Costs.Measure([1, 10, 100]),
-    _ => Costs.Measure(args.Select(int.Parse)),
+    _ when args.All(a => int.TryParse(a, out int sessions) && sessions > 0) => Costs.Measure(args.Select(int.Parse)),
+    _ => Misunderstood(),
 };
+
+static int Misunderstood()
+{
+    Console.Error.WriteLine("./crowd --help says what there is.");
+    return 2;
+}

@@ -29,7 +29,7 @@ try
             + $"99 of 100 under {FrameTimes.Under(.99):F1} ms");
     return Log.Errors == 0 ? 0 : 1;
 }
-catch (Exception error) when (error is ArgumentException or PlatformNotSupportedException)
+catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;

@@ -13,7 +13,7 @@ public class ItemDataTests : Fresh
     static readonly List<SkinInfo> Items = ItemsInformationController.Asset.GetCombinedSkinInfos();
 
     [Fact]
-    public void Every_item_has_a_number_of_its_own_a_form_and_a_finish()
+    public void Every_item_has_a_number_of_its_own_a_name_a_form_and_a_finish()
     {
         Assert.DoesNotContain(Items, i => i.ID == 0);
         Assert.Empty(Items.GroupBy(i => i.ID).Where(g => g.Count() > 1).Select(g => g.Key));
@@ -22,7 +22,8 @@ public class ItemDataTests : Fresh
             Assert.True(
                 i.SkinItemType == SkinItemType.Knife ? BladeShape.All.ContainsKey(i.Model) : Enum.TryParse<Glove>(i.Model, true, out _),
                 $"{i.ID}: there is no {i.Model}");
-            Assert.NotNull(AssetCatalogue.All.Find<Material>(i.MaterialTypeAssetReference));
+            Assert.True(AssetCatalogue.All.Find<Material>(i.MaterialTypeAssetReference) != null, $"{i.ID}: there is no {i.MaterialTypeAssetReference}");
+            Assert.True(LocalizationData.Instance.EnLocalizedStrings.ContainsKey(i.TextNameTranlation), $"{i.ID}: there is no text {i.TextNameTranlation}");
         });
     }
 

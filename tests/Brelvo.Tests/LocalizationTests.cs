@@ -99,12 +99,13 @@ public partial class LocalizationTests : Fresh
         var keys = LocalizationData.Instance.EnLocalizedStrings.Keys;
         Assert.Equal([], keys.Where(key => !named.Contains(key) && !composed.Any(c => c.IsMatch(key))).Select(k => $"{k}: used nowhere"));
 
-        var asked = code.SelectMany(text => Asked().Matches(text)).Select(m => m.Groups[1].Value).Distinct();
+        var features = keys.Select(key => key.Split('.')[0]).ToHashSet();
+        var asked = code.SelectMany(text => Asked().Matches(text)).Where(m => features.Contains(m.Groups[1].Value)).Select(m => m.Value.Trim('"')).Distinct();
         Assert.Equal([], asked.Except(keys).Select(k => $"{k}: in no table"));
     }
 
     [GeneratedRegex(@"\{[^{}]*\}")] private static partial Regex Place();
     [GeneratedRegex(@"""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Literal();
     [GeneratedRegex(@"\$""((?:[^""\\\n]|\\.)*)""")] private static partial Regex Composed();
-    [GeneratedRegex(@"(?:GetLocalization|new Label|new Button)\(""([^""]+)""")] private static partial Regex Asked();
+    [GeneratedRegex(@"""([a-z_]+)(?:\.[a-z_0-9]+)+""")] private static partial Regex Asked();
 }

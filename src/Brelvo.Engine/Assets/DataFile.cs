@@ -35,7 +35,16 @@ public static class DataFile
     public static T Read<T>(string name)
     {
         try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(PathOf(name)), Options)!; }
-        catch (JsonException error) { throw new InvalidDataException($"{name}({error.LineNumber + 1}): {error.Message}", error); }
+        catch (JsonException error) { throw new InvalidDataException($"{name}({error.LineNumber + 1}): {Explain(error)}", error); }
+    }
+
+    /// <summary>What is wrong, for who wrote the file and needn't know the code that reads it.</summary>
+    public static string Explain(JsonException error)
+    {
+        string said = error.Message, word = said.Split('\'').ElementAtOrDefault(1) ?? "";
+        return said.Contains("could not be mapped") ? $"\"{word}\" means nothing here."
+            : said.Contains("type discriminator") ? $"There is nothing called \"{word}\". The first word says what a thing is."
+            : said;
     }
 
     /// <summary>For a file that only says what differs from another one.</summary>

@@ -11,8 +11,7 @@ public sealed class StageMapsRoom : Room
     public override void Build(Scene scene)
     {
         string[] words = Choice.Split('/');
-        string file = Directory.GetFiles(DataFile.PathOf("levels"), $"{int.Parse(words[0]):0000}-*").Single();
-        var level = LevelFile.Read($"levels/{Path.GetFileName(file)}", words.ElementAtOrDefault(1) ?? LevelFile.Normal);
+        var level = LevelFile.Read(LevelFile.Find(words[0]), words.ElementAtOrDefault(1) ?? LevelFile.Normal);
         AddWorld(scene, LevelColors.Blue);
         int columns = level.Stages.Length > 6 ? 3 : 2;
         int width = 1240 / columns, height = 700 / ((level.Stages.Length + columns - 1) / columns) - 30;

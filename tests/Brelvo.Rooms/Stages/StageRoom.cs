@@ -25,8 +25,7 @@ public sealed class StageRoom : Room
                 int.TryParse(w, out int number) ? number : throw new ArgumentException($"{w} is no number. {About}")),
         ];
         int level = numbers.ElementAtOrDefault(0) is > 0 and var chosen ? chosen : 1;
-        string file = Directory.GetFiles(DataFile.PathOf("levels"), $"{level:0000}-*").FirstOrDefault()
-            ?? throw new ArgumentException($"There is no level {level}.");
+        string file = LevelFile.Find($"{level}");
         AddWorld(scene, LevelColors.Blue);
         scene.Children.SelectMany(c => c.All<LevelHorizon>()).First().Show(level);
         scene.Add(new SceneObject("Trial")
@@ -35,7 +34,7 @@ public sealed class StageRoom : Room
             {
                 new StageTrial
                 {
-                    Level = $"levels/{Path.GetFileName(file)}",
+                    Level = file,
                     Number = Math.Max(numbers.ElementAtOrDefault(1), 1),
                     From = Math.Max(numbers.ElementAtOrDefault(2), 1),
                     Share = numbers.ElementAtOrDefault(3) / 100f,

@@ -36,6 +36,12 @@ public sealed partial class LevelFile
     /// <summary>All but the courses of its stages: enough to offer the level, and much faster.</summary>
     public static LevelDesign ReadHead(string name) => new LevelFile(name, Normal, headOnly: true).Read();
 
+    /// <summary>The file of the level with this number, whether the catalogue lists it or not.</summary>
+    public static string Find(string number) =>
+        int.TryParse(number, out int id) && Directory.GetFiles(DataFile.PathOf("levels"), $"{id:0000}-*") is [var file]
+            ? $"levels/{Path.GetFileName(file)}"
+            : throw new ArgumentException($"There is no level {number}.");
+
     LevelDesign Read()
     {
         JsonNode? level = null;
@@ -52,7 +58,7 @@ public sealed partial class LevelFile
         catch (JsonException error)
         {
             int line = level == null ? (int)(error.LineNumber ?? 0) + 1 : LineOf(level, error.Path ?? "");
-            throw new InvalidDataException($"{_name}({line}): {error.Message.Split(" Path: ")[0]}", error);
+            throw new InvalidDataException($"{_name}({line}): {DataFile.Explain(error).Split(" Path: ")[0]}", error);
         }
     }
 

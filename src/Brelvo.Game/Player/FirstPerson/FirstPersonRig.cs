@@ -34,7 +34,9 @@ public sealed class FirstPersonRig
         var animator = new Animator { Set = DataFile.Read<AnimationSet>("player/hand-movements.jsonc") };
         var models = DataFile.Read<KnifeModels>("player/knives.jsonc");
         var knives = ItemsInformationController.Asset.AllKnivesInGame;
-        foreach (var item in knives) animator.RestFor[("Knife type", item.ID)] = models.Blades[item.Model].Rest;
+        foreach (var item in knives)
+            animator.RestFor[("Knife type", item.ID)] = models.Blades.GetValueOrDefault(item.Model)?.Rest
+                ?? throw new InvalidDataException($"player/knives.jsonc doesn't say how the blade \"{item.Model}\" of item {item.ID} is moved.");
 
         Animations = new() { _hands = shown, _animator = animator, _knives = [.. knives.Select(i => Build(i, models, hand.Grip, tip))] };
         Hands = new()
