@@ -144,8 +144,11 @@ public static class GameWindow
         if (Screen.Wanted.Count == 0) return;
         Rlgl.DrawRenderBatchActive();
         var image = Raylib.LoadImageFromScreen();
-        foreach (string file in Screen.Wanted)
+        foreach (string file in Screen.Wanted.Select(Path.GetFullPath))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             if (!Raylib.ExportImage(image, file)) Log.Error($"The picture {file} could not be written.");
+        }
         if (IsBlank(image)) Log.Warning($"The picture {Screen.Wanted[0]} is blank.");
         Raylib.UnloadImage(image);
         Screen.Wanted.Clear();
