@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
@@ -47,11 +48,10 @@ sealed class WinMultiplayerRewardsView : Panel
 
         void Refresh()
         {
-            int finished = MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Count;
             int places = Math.Max(MultiplayerLevelBestTime.Instance!.RacersCount, FewestPlaces);
             UpdateRewardInfo(
-                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward, finished,
-                rewards.PlaceReward, rewards.Take);
+                [.. rewards.Likes.Take(places)], rewards.Place, MultiplayerController.GetPlayersCountForReward,
+                MultiplayerLevelBestTime.Instance!.GetWinPlayersCache(), rewards.PlaceReward, rewards.Take);
             if (rewards.RecordTime > 0) ShowRecord(rewards.RecordTime, rewards.RecordName, rewards.RecordLikes, rewards.RecordReward, rewards.Take);
             changed();
         }
@@ -62,12 +62,17 @@ sealed class WinMultiplayerRewardsView : Panel
 
     /// <param name="likes">What each place pays in this race.</param>
     /// <param name="mine">The own place from 0; nothing when none pays.</param>
-    public void UpdateRewardInfo(IReadOnlyList<int> likes, int? mine, int needed, int finished, RewardValue? reward, Action<RewardValue> take)
+    /// <param name="needed">So many must finish.</param>
+    /// <param name="finishers">The best first.</param>
+    public void UpdateRewardInfo(
+        IReadOnlyList<int> likes, int? mine, int needed, IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> finishers,
+        RewardValue? reward, Action<RewardValue> take)
     {
         _places.Refill(likes.Select((amount, i) => new PrizeRow(
             new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 26 },
-            amount, i == mine ? reward : null, take)));
+            amount, i == mine ? reward : null, take, i < finishers.Count ? finishers[i] : null)));
         Take = FirstTake;
+        int finished = finishers.Count;
         float factor = MultiplayerController.GetLikesWinRewardMultiplier(finished);
         if (finished < needed) (_more.Key, _more.Values) = ("race.few", [needed]); else (_more.Key, _more.Values) = ("race.more", [finished, $"{factor:0.##}"]);
         _more.SetActive(_tabs.Index == 0 && (finished < needed || factor != 1));
@@ -99,13 +104,18 @@ sealed class WinMultiplayerRewardsView : Panel
         readonly bool _isMine;
 
         /// <param name="mine">The player's reward, if it is his.</param>
-        public PrizeRow(Widget what, int likes, RewardValue? mine, Action<RewardValue> take)
+        /// <param name="winner">Whose place it is. Likes count more for owners of the pass.</param>
+        public PrizeRow(
+            Widget what, int likes, RewardValue? mine, Action<RewardValue> take, MultiplayerLevelBestTime.PlayerInformationCache? winner = null)
         {
             bool isMine = mine != null, isTaken = mine?.IsRewardCompleted() == true;
             _isMine = isMine && !isTaken;
             (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X3);
             Children.Add([what, new Amount(CurrencyType.Likes, likes)]);
-            if (what.Grow == 0) Add(new Spacer());
+            if (winner is { Vip: true }) Add(Role.Premium.Mark());
+            if (winner is { } other && !isMine)
+                Add(new Label { Text = other.Name, Tone = other.Color, Style = Theme.Type.Caption, MostLines = 1, TextAlign = Align.End, Grow = 1 });
+            else if (what.Grow == 0) Add(new Spacer());
             if (isMine && isTaken) Add(new Icon("check") { Tone = Theme.Status.Success, Margin = new(0, 0, Theme.Space.X2, 0) });
             if (_isMine) Add(Take = new Button("race.take") { Kind = ButtonKind.Primary, OnClick = () => take(mine!) });
             if (!isMine) Fade.Alpha = .55f;

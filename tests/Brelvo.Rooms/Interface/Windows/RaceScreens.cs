@@ -53,7 +53,13 @@ static class RaceScreens
         {
             var page = new MultiplayerWinWindow();
             page.Show(LocalizationManager.GetLocalization("levels.surf_intermediate_1"), 1, 2480, 2);
-            page.Rewards.UpdateRewardInfo([14, 11, 9, 7], 1, 3, 3, new(RewardType.Likes, "1", 11, true), _ => { });
+            MultiplayerLevelBestTime.PlayerInformationCache[] finishers =
+            [
+                new("1", 1, "Teodor", 68.311f, 0, RaceData.Of(NetworkPlayerColor.Orange), true),
+                new("2", 2, "Mara", 70, 0, RaceData.Of(NetworkPlayerColor.LightBlue), false),
+                new("3", 3, "Kestrel", 71, 0, RaceData.Of(NetworkPlayerColor.Green), false),
+            ];
+            page.Rewards.UpdateRewardInfo([28, 11, 9, 7], 1, 3, finishers, new(RewardType.Likes, "1", 11, true), _ => { });
             page.Rewards.ShowRecord(68.311f, "Teodor", 10, null, _ => { });
             page.Rewards.MarkGoals(2);
             Fill(page.Racers, isOver: true);
