@@ -34,7 +34,7 @@ public static class IAPRewardsController
 
     internal static void AccruePremiumReward()
     {
-        IsNew(Sets[Thanks]);
+        Note(Sets[Thanks]);
         CheckIAPs();
         CurrencyWallet.EarnCurrency("iap", (long)premiumCurrencyReward + SaveManager.PIGGY_BANK_VALUE, true);
         HandleCloudSaveLoadedState();
@@ -49,9 +49,9 @@ public static class IAPRewardsController
         Remember(SaveManager.IS_LAVA_SET_COLLECTED, "lava");
         Remember(SaveManager.IS_GRADIENT_SET_COLLECTED, "gradient");
         Remember(SaveManager.IS_SPACE_SET_COLLECTED, "space");
-        var missing = Sets.Where(set => IsNew(set.Value)).SelectMany(set => ItemsOf(set.Key)).ToLookup(i => i.SkinItemType);
+        var missing = Sets.Where(set => Note(set.Value)).SelectMany(set => ItemsOf(set.Key)).ToLookup(i => i.SkinItemType);
         foreach (var items in missing) Inventory.Of(items.Key).AddMultipleSkins([.. items]);
-        if (IsNew(Cases)) foreach (var one in GetPremiumCasesListReward()) CaseInventory.AddCaseToInventory(one);
+        if (Note(Cases)) foreach (var one in GetPremiumCasesListReward()) CaseInventory.AddCaseToInventory(one);
         if (!SaveManager.IS_ASCENTS_PREMIUM_COLLECTED)
         {
             SaveManager.IS_ASCENTS_PREMIUM_COLLECTED = true;
@@ -65,7 +65,7 @@ public static class IAPRewardsController
     /// <summary>Coins, likes and cases; packs of cases come once.</summary>
     internal static void CollectPack(Purchaser.Product product)
     {
-        if (Packs.TryGetValue(product.Id, out int pack) && !IsNew(pack)) return;
+        if (Packs.TryGetValue(product.Id, out int pack) && !Note(pack)) return;
         CurrencyWallet.EarnCurrency("iap", product.Coins, true);
         if (product.Likes > 0) LikesWallet.Earn("iap", product.Likes, true);
         foreach (var gift in product.Cases ?? []) CaseInventory.AddMultipleCasesToInventory(gift.Reward("").CaseInfo, gift.Count);
@@ -77,14 +77,14 @@ public static class IAPRewardsController
 
     public static void GiveVip()
     {
-        IsNew(GivenAway);
+        Note(GivenAway);
         CheckGiftPromocodeState();
     }
 
     /// <summary>Every owner has a pass to give away, unless his own came that way, or he has only just begun to play.</summary>
     public static void CheckGiftPromocodeState()
     {
-        if (SaveManager.IS_PREMIUM_BOUGHT && VipGotWithPromocodes()) IsNew(GivenAway);
+        if (SaveManager.IS_PREMIUM_BOUGHT && VipGotWithPromocodes()) Note(GivenAway);
         bool mayGive = SaveManager.IS_PREMIUM_BOUGHT && SaveManager.COMPLETED_LEVELS.Count > 1 && !SaveManager.PREMIUM_IAP_COLLECTED.Contains(GivenAway);
         SaveManager.PROMOTIONAL_CODES_VIP_GIFT_COUNT = mayGive ? 1 : -1;
     }
@@ -97,10 +97,10 @@ public static class IAPRewardsController
 
     static IEnumerable<SkinInfo> ItemsOf(string set) => Data.Sets[set].Select(key => new Gift(Item: key).Reward("").Skin!);
 
-    static void Remember(bool wasGiven, string set) { if (wasGiven) IsNew(Sets[set]); }
+    static void Remember(bool wasGiven, string set) { if (wasGiven) Note(Sets[set]); }
 
-    /// <summary>True once for each number.</summary>
-    static bool IsNew(int number)
+    /// <summary>Remembers that it was given. True the first time.</summary>
+    static bool Note(int number)
     {
         if (SaveManager.PREMIUM_IAP_COLLECTED.Contains(number)) return false;
         SaveManager.PREMIUM_IAP_COLLECTED.Add(number);

@@ -15,6 +15,9 @@ public static class MenuGrowth
     public static bool IsThere(string part) =>
         SaveManager.COMPLETED_LEVELS.Count >= Levels.GetValueOrDefault(part) || DebugParameters.GetAllLevelsOpenedInMenu();
 
+    /// <summary>Codes are open, and the player has come so far.</summary>
+    public static bool HasCodes => RemoteConfigController.PromoCodesEnabled && IsThere("codes");
+
     /// <summary>It came since the player was in it last.</summary>
     public static bool IsNew(string part) => Levels.ContainsKey(part) && !SaveManager.TUTORIALS_COMPLETED.Contains(part);
 

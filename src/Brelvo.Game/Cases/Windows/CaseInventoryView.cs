@@ -126,7 +126,7 @@ public sealed class CaseInventoryView : PageSection, IShortcuts
         foreach (var (i, shown) in _shown.Index()) ((ItemFrame)_grid.Children[i]).IsChosen = shown == chosen;
         int owned = CaseInventory.CountCasesInInventoryByID(chosen.ID);
         (_picture.Picture, _name.Text, _count.Key, _count.Values) = (CasePicture.Of(chosen), chosen.Name, "cases.have", [owned]);
-        _give.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
+        _give.SetActive(MenuGrowth.HasCodes);
         _five.Interactable = owned >= CaseTuning.All.OpenMultipleCaseCount;
         _favourite.Icon = IsFavourite(chosen) ? "star-full" : "star";
     }

@@ -82,39 +82,10 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _coming = new Sequence { { LightHolds, Tweens.Value(1, 0, LightGoes, alpha => _light.Fade.Alpha = alpha) } }.InRealTime();
     }
 
-    Layer Head() => new()
-    {
-        Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X4,
-        Children =
-        {
-            new Column
-            {
-                Place = Anchor.BottomLeft,
-                Children =
-                {
-                    _where,
-                    new Row
-                    {
-                        Gap = Theme.Space.X4, Across = Align.End,
-                        Children =
-                        {
-                            _time,
-                            new Column
-                            {
-                                Margin = new(0, 0, 0, Theme.Space.X2),
-                                Children = { new Row { Gap = Theme.Space.X2, Children = { new Label("win.score") { IsNote = true }, _score } }, _record },
-                            },
-                        },
-                    },
-                },
-            },
-            new Column
-            {
-                Place = Anchor.BottomRight, Across = Align.End,
-                Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why },
-            },
-        },
-    };
+    RaceHead Head() => new(
+        ContentTop - Theme.Space.X4, _where, _time,
+        new Column { Children = { new Row { Gap = Theme.Space.X2, Children = { new Label("win.score") { IsNote = true }, _score } }, _record } },
+        new Column { Children = { new Row { Gap = Theme.Space.X2, Children = { new Icon("clock"), _left } }, _why } });
 
     /// <summary>What there is to do until the race is over, each behind its tab.</summary>
     Section Meanwhile() => new()

@@ -22,35 +22,10 @@ public sealed class MultiplayerWinWindow : Page
     {
         Scrim = Theme.Scrim.Replay;
         Racers = new("race.result", ("play", "race.hint_watch"), new Icon("play") { IsSmall = true, Tone = Theme.Accent.Base }, _showing);
-        Add(new Layer
-        {
-            Place = Anchor.Top, Width = Theme.Page.Columns(12), Height = ContentTop - Theme.Space.X6,
-            Children =
-            {
-                new Column
-                {
-                    Place = Anchor.BottomLeft,
-                    Children =
-                    {
-                        _where,
-                        new Row
-                        {
-                            Gap = Theme.Space.X4, Across = Align.End,
-                            Children =
-                            {
-                                _title,
-                                new Row
-                                {
-                                    Gap = Theme.Space.X2, Margin = new(0, 0, 0, Theme.Space.X2),
-                                    Children = { new Label("win.score") { Style = Theme.Type.Caption, HasShadow = true }, _score },
-                                },
-                            },
-                        },
-                    },
-                },
-                new Column { Place = Anchor.BottomRight, Across = Align.End, Gap = Theme.Space.X1, Children = { _canLike, _likes } },
-            },
-        });
+        Add(new RaceHead(
+            ContentTop - Theme.Space.X6, _where, _title,
+            new Row { Gap = Theme.Space.X2, Children = { new Label("win.score") { Style = Theme.Type.Caption, HasShadow = true }, _score } },
+            new Column { Gap = Theme.Space.X1, Children = { _canLike, _likes } }));
         Content.Add(
         [
             new Row { Gap = Theme.Page.Gutter, Across = Align.Start, Place = Anchor.TopLeft, Children = { Racers, Rewards } },

@@ -71,7 +71,7 @@ public sealed class ItemOptions : Layer
             .. Leading("games.sell", () => Row("equipment.sell", "sell", OnSell, WhyNot(isOnly ? 0 : _inventory.GetItemsForSale(_item)))),
             Row(isFavourite ? "equipment.unfavourite" : "equipment.favourite", isFavourite ? "star-full" : "star", OnFavourite),
             .. Leading("Canvas Mini games", () => Row("equipment.album", "album", i => MenuEventsManager.OpenItemCollectorMiniGame(i.CollectionName))),
-            .. RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes")
+            .. MenuGrowth.HasCodes
                 ? (ListRow[])[Row("equipment.give", "gift", i => MenuEventsManager.Give(PromotionalCodeRewardType.Item, i.ID), WhyNotGive())]
                 : [],
         ]);

@@ -35,7 +35,7 @@ static class HomeEntries
         },
         new("gift", "codes.title", MenuEventsManager.OpenPromotionalCodeWindow)
         {
-            IsThere = () => RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"),
+            IsThere = () => MenuGrowth.HasCodes,
         },
         new("crown", "menu.premium", MenuEventsManager.PremiumNeed) { IsThere = () => PremiumPass.IsOffered },
         new("advert", "shop.no_ads", () => Purchaser.Buy(Purchaser.NoAds))

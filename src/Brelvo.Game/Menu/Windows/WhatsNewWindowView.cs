@@ -58,7 +58,7 @@ public sealed class WhatsNewWindowView : MenuWindow
         Add(new WhileActive(life =>
         {
             life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, UpdateRewardInfo);
-            _codes.SetActive(RemoteConfigController.PromoCodesEnabled && MenuGrowth.IsThere("codes"));
+            _codes.SetActive(MenuGrowth.HasCodes);
             UpdateRewardInfo();
         }));
     }

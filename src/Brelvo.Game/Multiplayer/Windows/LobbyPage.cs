@@ -35,8 +35,8 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         (Name, Scrim) = ("Lobby", null);
         _ring.Add(_left);
         Ready = new Button("lobby.get_ready") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 180 };
-        Copy = new Button { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Icon = "copy", Hint = "lobby.copy", OnClick = CopyInvitation };
-        Invite = new Button("lobby.copy") { Icon = "copy", OnClick = CopyInvitation };
+        Copy = new CopyButton { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, Hint = "lobby.copy", What = Invitation };
+        Invite = new CopyButton("lobby.copy") { What = Invitation };
         _head = new Row
         {
             Gap = Theme.Space.X4,
@@ -242,16 +242,10 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         if (Canvases.Front() == this) Focus.Enter(this);
     }
 
-    void CopyInvitation()
+    string Invitation()
     {
         string message = LocalizationManager.GetLocalization(_room.Text == "" ? "lobby.message_public" : "lobby.message_room");
-        Clipboard.Text = string.Format(message, _level.Text, _room.Text);
-        (Invite.Icon, Copy.Icon, Invite.Label!.Key) = ("check", "check", "lobby.copied");
-        Fade.Run(async life =>
-        {
-            await MainThread.RealSeconds(2, life);
-            (Invite.Icon, Copy.Icon, Invite.Label.Key) = ("copy", "copy", "lobby.copy");
-        });
+        return string.Format(message, _level.Text, _room.Text);
     }
 
     // The room behind stays bright; only where words stand it is darker.

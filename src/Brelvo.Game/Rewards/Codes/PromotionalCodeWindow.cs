@@ -16,7 +16,6 @@ public sealed class PromotionalCodeWindow : MenuWindow
     readonly Row _gift = new() { Gap = Theme.Space.X3, Grow = 1 };
     readonly Panel _taken;
     readonly Label _number = new() { Style = Theme.Type.Heading };
-    readonly CopyButton _copy = new();
 
     public PromotionalCodeWindow() : base("codes.title")
     {
@@ -42,7 +41,7 @@ public sealed class PromotionalCodeWindow : MenuWindow
                 {
                     new Column { Children = { new Label("codes.your_number") { IsNote = true }, _number } },
                     new Label("codes.number_text") { IsNote = true, Grow = 1 },
-                    _copy,
+                    new CopyButton("codes.copy") { What = () => SaveManager.USER_PROMO_ID2 },
                 },
             },
         ]);
@@ -52,7 +51,7 @@ public sealed class PromotionalCodeWindow : MenuWindow
         Add(new WhileActive(_ =>
         {
             _code.Text = "";
-            _number.Text = _copy.Text = SaveManager.USER_PROMO_ID2;
+            _number.Text = SaveManager.USER_PROMO_ID2;
             Say(null);
         }));
     }

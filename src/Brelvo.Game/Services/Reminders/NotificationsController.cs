@@ -33,9 +33,7 @@ public sealed class NotificationsController : Component
     {
         var design = All.First(d => d.Channel == channel);
         var after = new TimeSpan(design.Hours, design.Minutes, 0);
-        LocalNotifications.Send(
-            new(
-                design.Id, string.Format(LocalizationManager.GetLocalization(text), number), LocalizationManager.GetLocalization($"{text}_text"),
-                Clock.Local + after, after));
+        string title = string.Format(LocalizationManager.GetLocalization(text), number), words = LocalizationManager.GetLocalization($"{text}_text");
+        LocalNotifications.Send(new(design.Id, title, words, Clock.Local + after, after));
     }
 }
