@@ -22,7 +22,8 @@ public sealed partial class Session : IDisposable
     Dictionary<string, SessionValue> _properties = [];
     bool _isVisible, _isOpen;
     ushort _lastObject;
-    float _behind, _silence;
+    float _behind;
+    long _ending; // when it ended, by the computer's clock
     int _ticks;
 
     /// <param name="version">Only equal versions of a program meet.</param>
@@ -89,7 +90,8 @@ public sealed partial class Session : IDisposable
     /// <summary>Leaves; done when the server knows, or after a second in which it didn't answer.</summary>
     public Task Shutdown()
     {
-        if (State is SessionState.New or SessionState.ShutDown) return Task.CompletedTask;
+        if (State == SessionState.New) return Task.CompletedTask;
+        if (State == SessionState.ShutDown) return _ended.Task; // whoever asks twice waits too: a goodbye that was lost must go out again
         Flush();
         if (_server == null) End(EndReason.Left); else Net.DisconnectPeer(_server);
         return _ended.Task;
@@ -142,8 +144,8 @@ public sealed partial class Session : IDisposable
         }
         if (State != SessionState.Starting) _started.TrySetResult(State == SessionState.Running);
         if (State != SessionState.ShutDown || _ended.Task.IsCompleted) return;
-        _silence += seconds;
-        if (_silence > 1 || _server is null or { ConnectionState: ConnectionState.Disconnected }) Close();
+        // The goodbye goes out again until it is answered, in the line's own time, however fast the game runs.
+        if (Environment.TickCount64 - _ending > 1000 || _server is null or { ConnectionState: ConnectionState.Disconnected }) Close();
     }
 
     public void Dispose()
@@ -238,6 +240,7 @@ public sealed partial class Session : IDisposable
         if (State == SessionState.ShutDown) return;
         State = SessionState.ShutDown;
         EndReason = reason;
+        _ending = Environment.TickCount64;
         foreach (var thing in _objects) Remove(thing);
         _players = [];
         Tell(Ended, reason);

@@ -7,7 +7,6 @@ namespace Brelvo.Crowd;
 public sealed class BadLine : IDisposable
 {
     readonly IPEndPoint _server;
-    readonly double _loss;
     readonly int _delay, _jitter;
     readonly UdpClient _entrance = new(new IPEndPoint(IPAddress.Loopback, 0));
     readonly Dictionary<IPEndPoint, UdpClient> _ways = [];
@@ -15,7 +14,7 @@ public sealed class BadLine : IDisposable
 
     public BadLine(int serverPort, double loss, int delay, int jitter)
     {
-        (_server, _loss, _delay, _jitter) = (new(IPAddress.Loopback, serverPort), loss, delay, jitter);
+        (_server, Loss, _delay, _jitter) = (new(IPAddress.Loopback, serverPort), loss, delay, jitter);
         Listen(_entrance, async packet =>
         {
             if (!_ways.TryGetValue(packet.RemoteEndPoint, out var way))
@@ -28,6 +27,8 @@ public sealed class BadLine : IDisposable
         });
     }
 
+    /// <summary>The share of packets that never arrive.</summary>
+    public double Loss { get; set; }
     public int Port => ((IPEndPoint)_entrance.Client.LocalEndPoint!).Port;
     public override string ToString() => $"{_passed} packets, {_lost} of them lost";
 
@@ -41,7 +42,7 @@ public sealed class BadLine : IDisposable
     async Task Carry(byte[] packet, UdpClient way, IPEndPoint to)
     {
         Interlocked.Increment(ref _passed);
-        if (Random.Shared.NextDouble() < _loss) { Interlocked.Increment(ref _lost); return; }
+        if (Random.Shared.NextDouble() < Loss) { Interlocked.Increment(ref _lost); return; }
         await Task.Delay(_delay + Random.Shared.Next(_jitter + 1));
         try { await way.SendAsync(packet, to); }
         catch (ObjectDisposedException) { }

@@ -16,12 +16,13 @@ namespace Brelvo.Tests;
 public sealed class RaceTests : PlayedLevel, IDisposable
 {
     const string Port = "the line's port";
+    const int Quick = 4, Real = 1000 / 60; // milliseconds for a frame
 
     readonly SessionServer _server = new(new() { Port = 0 });
     readonly BadLine _line;
     readonly SeparateGame[] _games = [new(), new(), new()];
     readonly Stopwatch _clock = Stopwatch.StartNew();
-    int _frame = 4; // milliseconds
+    int _frame = Quick;
 
     public RaceTests()
     {
@@ -114,15 +115,16 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.Equal(3, Agreed(() => string.Join(' ', Room.NetworkPlayersList.Select(p => p.State.CurrentColor)), a, b, c).Split(' ').Distinct().Count());
         var names = _games.Select(g => g.Ask(() => Room.GetStateAuthorityPlayer()!.PlayerName)).ToArray();
 
+        _frame = Real;
         foreach (var game in _games) game.Do(() => LobbyController.Instance!.Ready());
         While(() => Room.ReadyPlayersCount < 3);
-        Rounds(9 * 60);
+        _frame = Quick;
+        Rounds(8 * 60); // of ten seconds: the last to hear of it is late
         Assert.All(_games, g => Assert.False(g.Ask(() => GameController.IsGameScene)));
         While(() => GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
-        _frame = 1000 / 60;
+        _frame = Real;
         for (int i = 0; i < 60 && ClocksApart() > .2f; i++) Round();
         Assert.InRange(ClocksApart(), 0, .2f);
-        _frame = 4;
 
         Rounds(60);
         b.Do(PassGate);
@@ -143,6 +145,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.Equal($"{names[1]}, {names[0]}", Agreed(() => Ranking, a, b));
         string results = Agreed(() => Winners, a, b);
         Assert.StartsWith(names[2], results);
+        _frame = Quick;
 
         // One tries again and is quicker.
         b.Do(() => { GameEventsManager.RestartLevel(); GameEventsManager.Resume(); });

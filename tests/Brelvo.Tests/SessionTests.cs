@@ -74,6 +74,20 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_goodbye_that_was_lost_goes_out_again_also_when_it_is_said_twice()
+    {
+        using var line = new BadLine(_port, 0, 0, 0);
+        var leaving = Join(new() { Server = new("line", new(IPAddress.Loopback, line.Port), 0) });
+        line.Loss = 1;
+        leaving.Shutdown();
+        leaving.Update(0);
+        var again = leaving.Shutdown();
+        Assert.Equal((SessionState.ShutDown, false), (leaving.State, again.IsCompleted));
+        line.Loss = 0;
+        Until(() => again.IsCompleted);
+    }
+
+    [Fact]
     public void A_look_tells_who_is_there_and_nobody_notices_it()
     {
         Session a = Join(Wish(1, "x")), b = Join(Wish(1, "x"));
