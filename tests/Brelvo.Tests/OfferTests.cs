@@ -1,10 +1,10 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Adverts;
 using Brelvo.Game.Rewards.Daily;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
-using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;

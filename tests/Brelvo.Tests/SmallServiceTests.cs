@@ -107,16 +107,16 @@ public class SmallServiceTests : OpenMenu
         Pages.Open("Settings");
         var settings = Pages.Children.OfType<SettingsPage>().Single();
         settings.Choose(6);
-        bool isOffered() => Texts(settings).Contains("Icon on the desktop");
+        bool IsOffered() => Texts(settings).Contains("Icon on the desktop");
         long coins = SaveManager.CURRENCY_LONG;
         for (int i = 0; i < 2; i++)
         {
-            Assert.True(isOffered());
+            Assert.True(IsOffered());
             Seen(settings).OfType<ListRow>().First(row => Texts(row).Contains("Icon on the desktop")).Submit();
             Frames(2);
             ButtonOf("Add it").Click();
             Seconds(1);
-            Assert.Equal((false, false), (isOffered(), Window<ShortcutDialogWindowView>().IsActivated()));
+            Assert.Equal((false, false), (IsOffered(), Window<ShortcutDialogWindowView>().IsActivated()));
             string icon = Directory.GetFiles(DesktopIcon.Folder).Single();
             if (OperatingSystem.IsLinux()) Assert.Contains($"Exec=\"{place}/a \\\\$50 game\"", File.ReadAllLines(icon));
             File.Delete(icon);

@@ -1,7 +1,7 @@
-using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Gameplay.Secrets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Gameplay;
@@ -52,7 +52,7 @@ public sealed class WaypointsMove : StageThing<WaypointsMove.Way>, ICollectable,
                 new BoxCollider { Size = new(4), IsTrigger = true },
                 new WaypointsMove { Waypoints = stops, MoveTime = seconds, Secret = load.Get<SecretReward>()! },
             },
-            Children = { HitBonusTemplates.Thing("Robot", Body, 0), HitBonusTemplates.Halo(BonusMesh.Gold, 3), load },
+            Children = { StageThings.Thing("Robot", Body, 0), StageThings.Halo(BonusMesh.Gold, 3), load },
         };
     }
 

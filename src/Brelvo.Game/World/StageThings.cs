@@ -101,6 +101,21 @@ public static class StageThings
     /// <summary>A banded cross that turns in its way, with arms of this length from the middle to the tips.</summary>
     public static SceneObject Cross(float arm) => Thing("Cross look", Mesh($"cross {arm}", () => HazardMesh.BuildCross(arm * 0.8f)), StageMaterials.Thing);
 
+    /// <summary>Light that shows something from afar.</summary>
+    public static SceneObject Halo(Color color, float radius) => Halo(StageMaterials.Halo(color), radius);
+
+    public static SceneObject Halo(Material light, float radius) =>
+        new("Halo") { Components = { new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = light } } };
+
+    /// <summary>Of this name all share one mesh.</summary>
+    /// <param name="turns">Around itself, in radians a second.</param>
+    public static SceneObject Thing(string name, Action<MeshBuilder> mesh, float turns)
+    {
+        var thing = Thing(name, Mesh($"thing {name}", () => MeshBuilder.Build(mesh)), StageMaterials.Thing);
+        if (turns != 0) thing.Add(new Turning { Speed = new(0, turns, 0) });
+        return thing;
+    }
+
     static SceneObject Thing(string name, Mesh mesh, Material material, params ReadOnlySpan<Component> more)
     {
         var thing = new SceneObject(name) { Components = { new MeshRenderer { Mesh = mesh, Material = material } } };

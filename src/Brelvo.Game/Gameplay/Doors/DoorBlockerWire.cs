@@ -29,7 +29,7 @@ public sealed class DoorBlockerWire : StageThing<DoorBlockerWire.Fire>
         _spark = new("Spark")
         {
             ActiveSelf = false,
-            Children = { HitBonusTemplates.Halo(BonusMesh.Blue, 5), HitBonusTemplates.Halo(Engine.Drawing.Color.White, 2) },
+            Children = { StageThings.Halo(BonusMesh.Blue, 5), StageThings.Halo(Engine.Drawing.Color.White, 2) },
         };
     }
 

@@ -1,4 +1,3 @@
-using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Gameplay.Hazards;
@@ -26,7 +25,7 @@ public static class HazardTemplates
         var collider = beam.Get<BoxCollider>()!;
         collider.IsTrigger = true;
         beam.Add(light);
-        var glow = HitBonusTemplates.Halo(StageMaterials.DangerHalo, 1.6f);
+        var glow = StageThings.Halo(StageMaterials.DangerHalo, 1.6f);
         beam.Add(new LaserInteractionEffect { Laser = light, HitCollider = collider, MaxLength = apart, HitEffect = glow, HitOffset = .2f });
         beam.LocalPosition = new(-apart / 2, 0, 0);
         beam.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);

@@ -20,8 +20,8 @@ public static class HitBonusTemplates
         [StrikeKind.Refill] = new(
             view => new JumpRecoveryBonus
             {
-                Lit = view.Add(Thing("Hoops", BonusMesh.Refill, .8f)),
-                Asleep = view.Add(Thing("Sleeping hoops", BonusMesh.SleepingRefill, .8f)),
+                Lit = view.Add(StageThings.Thing("Hoops", BonusMesh.Refill, .8f)),
+                Asleep = view.Add(StageThings.Thing("Sleeping hoops", BonusMesh.SleepingRefill, .8f)),
             },
             null, BonusMesh.Blue),
         [StrikeKind.Kick] = new(_ => new ImpulseBonus { HitImpulseMovementElement = Boosts.Get("kick") }, BonusMesh.Kick, BonusMesh.Orange),
@@ -33,12 +33,10 @@ public static class HitBonusTemplates
         [StrikeKind.Generator] = new(
             view => new PowerGenerator
             {
-                PowerParticles = view.Add(Thing("Coils", BonusMesh.Coils, 0)), DisabledGameObject = Thing("Wreck", BonusMesh.Wreck, 0),
+                PowerParticles = view.Add(StageThings.Thing("Coils", BonusMesh.Coils, 0)), DisabledGameObject = StageThings.Thing("Wreck", BonusMesh.Wreck, 0),
             },
             BonusMesh.Generator),
     };
-
-    static Dictionary<string, Mesh> _meshes = [];
 
     public static SceneObject Build(StrikeDesign strike)
     {
@@ -53,14 +51,14 @@ public static class HitBonusTemplates
     {
         const float size = 3;
         var view = View(breakable.Look, size, BonusMesh.Breakables[breakable.Look], BonusMesh.Ice, .9f);
-        return Hang(new HiddenBreakableItem { ShowSecretsBuffState = view.Add(Halo(BonusMesh.Gold, 4)) }, view, size, BonusMesh.Ice);
+        return Hang(new HiddenBreakableItem { ShowSecretsBuffState = view.Add(StageThings.Halo(BonusMesh.Gold, 4)) }, view, size, BonusMesh.Ice);
     }
 
     static SceneObject View(string name, float size, Action<MeshBuilder>? mesh, Color? light, float turns)
     {
         var view = new SceneObject(name) { LocalScale = new(size / 2) };
-        if (mesh != null) view.Add(Thing(name, mesh, turns));
-        if (light is { } color) view.Add(Halo(color, 1.7f));
+        if (mesh != null) view.Add(StageThings.Thing(name, mesh, turns));
+        if (light is { } color) view.Add(StageThings.Halo(color, 1.7f));
         return view;
     }
 
@@ -77,25 +75,10 @@ public static class HitBonusTemplates
         return thing;
     }
 
-    /// <summary>Light that shows it from afar.</summary>
-    public static SceneObject Halo(Color color, float radius) => Halo(StageMaterials.Halo(color), radius);
-
-    public static SceneObject Halo(Material light, float radius) =>
-        new("Halo") { Components = { new Beam { From = new(0, -radius, 0), To = new(0, radius, 0), HalfWidth = radius, Material = light } } };
-
     /// <summary>A column of light that calls who is still far away.</summary>
     static SceneObject Call(Color color) => new("Call")
     {
         ActiveSelf = false,
         Components = { new Beam { To = new(0, 40, 0), HalfWidth = 1.6f, Material = StageMaterials.Ray(color) } },
     };
-
-    /// <summary>Many equal things share a mesh.</summary>
-    public static SceneObject Thing(string name, Action<MeshBuilder> mesh, float turns)
-    {
-        if (!_meshes.TryGetValue(name, out var built)) _meshes[name] = built = MeshBuilder.Build(mesh);
-        var thing = new SceneObject(name) { Components = { new MeshRenderer { Mesh = built, Material = StageMaterials.Thing } } };
-        if (turns != 0) thing.Add(new Turning { Speed = new(0, turns, 0) });
-        return thing;
-    }
 }

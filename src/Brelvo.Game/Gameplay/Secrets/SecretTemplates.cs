@@ -17,9 +17,9 @@ public static class SecretTemplates
         var main = new SceneObject("Main")
         {
             LocalScale = new(Size / 2.4f),
-            Children = { HitBonusTemplates.Thing("Secret", BonusMesh.Secret, .7f), HitBonusTemplates.Halo(BonusMesh.Green, 2) },
+            Children = { StageThings.Thing("Secret", BonusMesh.Secret, .7f), StageThings.Halo(BonusMesh.Green, 2) },
         };
-        var ghost = HitBonusTemplates.Thing("Secret", BonusMesh.Secret, .7f);
+        var ghost = StageThings.Thing("Secret", BonusMesh.Secret, .7f);
         ghost.LocalScale = main.LocalScale;
         ghost.Get<MeshRenderer>()!.Material = _ghost ??= GhostMaterial();
         var likes = new SceneObject("Likes")
@@ -30,7 +30,7 @@ public static class SecretTemplates
                 new BoxCollider { Size = new(Size), IsTrigger = true },
                 new LikesSecretCase
                 {
-                    View = HitBonusTemplates.Thing("Case", m => m.Add(CaseMesh.Build(1)), .7f),
+                    View = StageThings.Thing("Case", m => m.Add(CaseMesh.Build(1)), .7f),
                     CollectParticles = "Strike",
                 },
             },

@@ -1,5 +1,5 @@
-using Brelvo.Game.Gameplay.HitBonuses;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 using Brelvo.Game.World.Meshes;
 
 namespace Brelvo.Game.Gameplay.Weapons;
@@ -41,8 +41,8 @@ public static class WeaponBonusTemplate
             LocalScale = new(size / 2.7f),
             Children =
             {
-                HitBonusTemplates.Thing($"{type} knife", m => BonusMesh.Knife(m, light, Turn(type)), 0),
-                HitBonusTemplates.Halo(light, 2),
+                StageThings.Thing($"{type} knife", m => BonusMesh.Knife(m, light, Turn(type)), 0),
+                StageThings.Halo(light, 2),
             },
         };
     }

@@ -17,11 +17,11 @@ public sealed record Role(string Text, string? Icon, Tone Tone)
     /// <summary>All that count for him.</summary>
     public static Role[] Of(NetworkPlayerState state)
     {
-        (bool, Role)[] all =
+        (bool Counts, Role Role)[] all =
         [
             (state.Vip, Premium), (state.Patron, Patron), (state.Tester, Tester), (state.ActiveCommunity, Community), (state.YouTuber, YouTuber),
         ];
-        return [.. from role in all where role.Item1 select role.Item2];
+        return [.. from one in all where one.Counts select one.Role];
     }
 
     /// <summary>Where there is no room for words.</summary>

@@ -3,6 +3,7 @@ using Brelvo.Game.Items;
 using Brelvo.Game.Items.Windows;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.MiniGames.Selling;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Services;
 using static Brelvo.Game.Core.Saves.PromotionalCodeRewardType;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -20,12 +21,12 @@ static class CodeGifts
 
     public static readonly IReadOnlyDictionary<PromotionalCodeRewardType, Honour> Honours = new Dictionary<PromotionalCodeRewardType, Honour>
     {
-        [Tester] = new("flask", "rewards.status.tester", () => SaveMultiplayerValues.IS_TESTER, () => SaveMultiplayerValues.IS_TESTER = true),
+        [Tester] = new(Role.Tester.Icon!, "rewards.status.tester", () => SaveMultiplayerValues.IS_TESTER, () => SaveMultiplayerValues.IS_TESTER = true),
         [ActiveCommunity] = new(
-            "users", "rewards.status.community", () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY, () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = true),
-        [YouTuber] = new("play", "rewards.status.youtuber", () => SaveMultiplayerValues.IS_YOUTUBER, () => SaveMultiplayerValues.IS_YOUTUBER = true),
-        [Vip] = new("crown", "rewards.status.vip", () => SaveManager.IS_PREMIUM_BOUGHT, () => Purchaser.ProcessPurchase(Purchaser.PremiumPass)),
-        [Patron] = new("star-full", "rewards.status.patron", () => SaveMultiplayerValues.IS_PATRON, () => SaveMultiplayerValues.IS_PATRON = true),
+            Role.Community.Icon!, "rewards.status.community", () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY, () => SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = true),
+        [YouTuber] = new(Role.YouTuber.Icon!, "rewards.status.youtuber", () => SaveMultiplayerValues.IS_YOUTUBER, () => SaveMultiplayerValues.IS_YOUTUBER = true),
+        [Vip] = new(Role.Premium.Icon!, "rewards.status.vip", () => SaveManager.IS_PREMIUM_BOUGHT, () => Purchaser.ProcessPurchase(Purchaser.PremiumPass)),
+        [Patron] = new(Role.Patron.Icon!, "rewards.status.patron", () => SaveMultiplayerValues.IS_PATRON, () => SaveMultiplayerValues.IS_PATRON = true),
         [StarterKit] = new("bag", "shop.starter_kit_2", () => SaveManager.IS_STARTER_KIT_BOUGHT, () => Purchaser.ProcessPurchase(Purchaser.StarterKit)),
         [NoAds] = new("advert", "shop.no_ads", () => SaveManager.IS_NO_ADS_BOUGHT, () => Purchaser.ProcessPurchase(Purchaser.NoAds)),
     };
