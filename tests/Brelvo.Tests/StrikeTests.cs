@@ -205,4 +205,31 @@ public class StrikeTests : PlayedLevel
         GameEventsManager.LevelComplete();
         Assert.True(Gate.IsWin);
     }
+
+    [Fact]
+    public void In_a_race_likes_lie_where_a_secret_was_and_are_had_once()
+    {
+        SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Add("k_crystals");
+        Game.Level.Play.Race = new Race();
+        Play(WithSecrets(LevelMode.Simple, Reward("k_crystals")));
+        int earned = 0;
+        MultiplayerEventsManager.OnEarnLikesFromCase.Add(likes => earned += likes);
+        for (int i = 0; i < 2; i++) In<HiddenBreakableItem>(i).Collect(Player.Object);
+        Frames(1);
+        Strike(In<SecretReward>());
+        PlayFor(1);
+        Assert.InRange(Player.motor.Position.Z, 0, 150); // back at the start
+        Strike(In<SecretReward>());
+        Assert.Equal(3, earned);
+        GameEventsManager.RestartLevel();
+        Assert.False(In<SecretReward>().LikesSecretCase!.IsCollected);
+    }
+
+    sealed record Race : IRace
+    {
+        public bool IsConnected => true;
+        public bool EnoughPlayersToComplete => true;
+        public float? RemainingTime => 60;
+        public float LikesMultiplier => 1.5f;
+    }
 }

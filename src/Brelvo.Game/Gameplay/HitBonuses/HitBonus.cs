@@ -10,7 +10,7 @@ namespace Brelvo.Game.Gameplay.HitBonuses;
 public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, ICause, IEffect
 {
     const float FromAnywhere = 9999999, UsualDelay = 5;
-    const string TeleportSound = "Teleport to spawn bonus";
+    protected const string TeleportSound = "Teleport to spawn bonus";
 
     /// <param name="IsTaken">Struck, and not yet back.</param>
     /// <param name="Since">Seconds of play since then, for what comes back by itself.</param>
@@ -98,7 +98,6 @@ public abstract class HitBonus : StageThing<HitBonus.Condition>, ICollectable, I
 
     static IEnumerator Teleport(float delay, SceneObject? point)
     {
-        Sounds.Play(TeleportSound);
         for (float time = 0; time < delay; time += Play.IsOn ? Clock.Delta : 0) yield return Wait.EndOfFrame;
         if (GameProcess.InstanceOrNone is { IsLoseWindowShow: true } or { IsWin: true }) yield break;
         if (point.OrNone() is { } there) GameEventsManager.CollectTeleportToCustomPoint(there); else GameEventsManager.CollectTeleportToSpawn();

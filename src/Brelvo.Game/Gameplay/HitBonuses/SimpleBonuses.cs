@@ -101,5 +101,9 @@ public sealed class TeleportToSpawnBonus : HitBonus
     /// <summary>Seconds from the strike to the way back.</summary>
     public float TeleportDelay { get; init; } = .1f;
 
-    protected override void HandleBonusEffect() => TeleportPlayer(TeleportDelay, CustomTeleportPoint);
+    protected override void HandleBonusEffect()
+    {
+        Sounds.Play(TeleportSound);
+        TeleportPlayer(TeleportDelay, CustomTeleportPoint);
+    }
 }

@@ -60,7 +60,8 @@ public sealed class SecretReward : Component, ICollectable
         CanCollected = isAvailable || isGhost && SaveSettingsValues.SHOW_COLLECTED_SECRETS;
         if (CanCollected) IsCollected = false;
         Get<Collider>()!.Enabled = CanCollected;
-        if (isRace && !isAvailable) LikesSecretCase?.EnableBonus(); else LikesSecretCase?.DisableCase();
+        if (!isRace || isAvailable) LikesSecretCase?.DisableCase();
+        else if (LikesSecretCase is { IsCollected: false } likes) likes.EnableBonus(); // its own strike also leads here
         if (isAvailable || staysHere) Play.Run?.TryAddSecret(this);
         ShowBeam(reward, isAvailable);
     }
