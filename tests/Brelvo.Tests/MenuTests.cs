@@ -305,7 +305,19 @@ public class MenuTests : OpenMenu
         Press(Key.Enter, Key.Enter); // the first one only brings the ring
         Assert.Equal((Named(next), isContinue), (SaveManager.PLAY_LEVEL_NAME, SceneStates.isGameContinue));
         Assert.True(SceneLoader.Instance!.IsLoadingScene);
-        Assert.Equal(completed > 1, SaveManager.BHOP_TUTORIAL_IS_COMPLETED);
+    }
+
+    [Theory]
+    [InlineData(new[] { 1, 2, 3 }, false, false)]
+    [InlineData(new[] { 1, 2000 }, true, false)]
+    [InlineData(new[] { 1, 2000, 3000 }, true, true)]
+    [InlineData(new[] { 2 }, true, true)] // he played before there were tutorials
+    public void What_moves_differently_is_taught_until_one_such_level_was_completed(int[] completed, bool knowsPads, bool knowsKnives)
+    {
+        Open(progress: () => SaveManager.COMPLETED_LEVELS.AddRange(completed));
+        Assert.Equal(
+            (true, knowsPads, knowsKnives),
+            (SaveManager.SURF_TUTORIAL_IS_COMPLETED, SaveManager.BHOP_TUTORIAL_IS_COMPLETED, SaveManager.TUTORIALS_COMPLETED.Contains("basic tutorial")));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Brelvo.Game.Hud.Results;
 
 /// <summary>
 /// Lives for adverts in endless runs: once a run as a last chance when none is left, with a few seconds to decide, and a few times
-/// from the pause window.
+/// from the pause window. Those don't use the chance up, or they would be no gain.
 /// </summary>
 public sealed class LivesForAdsController(GamePause gamePause) : Component
 {

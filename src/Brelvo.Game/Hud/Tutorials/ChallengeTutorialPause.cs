@@ -58,8 +58,9 @@ public sealed class ChallengeTutorialPause : Component
         _gameData = gameData;
         if (gameData.GetLevelInformation().LevelName != LevelName) return;
         Log.Info($"SaveManager.TUTORIALS_COMPLETED: {IsCompleted}");
-        if (IsCompleted) return;
+        if (IsCompleted || Play.Race != null) return; // nobody studies while others race on
         _tutorialCanvas.SetActive(true);
+        _waitsForKnife = gameData.GetCompletedStages() > 0; // the zone that begins it all lies behind him
         Gate.DisabledJumpButton = false;
         Gate.TutorialIsActive = true;
         Listen(GameEventsManager.OnSpecialTriggerEnter, HandleSpecialTrigger);

@@ -46,7 +46,7 @@ public sealed class LoseAndShortJumpTutorial : Component
             Destroy();
             return;
         }
-        if (Gate.TutorialIsActive) return;
+        if (Gate.TutorialIsActive || Play.Race != null) return;
         _run = gameData;
         Listen(GameEventsManager.OnLose, () => _loseCounter++);
         Listen(GameEventsManager.OnJumpForceProgressUpdate, jump => _jumpProgress = MathF.Max(_jumpProgress, jump.GetProgressInPercent() / 100));
