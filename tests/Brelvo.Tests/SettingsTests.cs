@@ -171,4 +171,35 @@ public class SettingsTests : UiRig
         Assert.Equal(new(-32, 24), handle.AnchoredPosition);
         Assert.Equal(new(1.5f), CUSTOMIZE_CONTROL_SCALES["cases"]);
     }
+
+    [Fact]
+    public void The_keys_for_the_sections_lead_through_all_of_them()
+    {
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        _page.Choose(0);
+        var first = _page.FirstFocus;
+        Press(Key.E, Key.E, Key.E, Key.E, Key.E, Key.E); // to the section that begins with the player's name
+        Assert.NotEqual(first, _page.FirstFocus);
+        Press(Key.E);
+        Assert.Equal(first, _page.FirstFocus);
+    }
+
+    [Fact]
+    public void Keys_alone_can_move_a_part_of_the_display_scale_it_and_save()
+    {
+        Live(new SaveManager());
+        var editor = _page.Find<SettingsSetup>(true)!._customizationControlSettings!;
+        Show(_page);
+        var opener = Canvases.Controls(_page).Last();
+        Focus.Set(opener);
+        editor.Open();
+        Seconds(1);
+        Press(Key.E, Key.Down, Key.Enter, Key.Right, Key.Down, Key.Right, Key.Enter);
+        var moved = HudLayout.Parts[0];
+        Assert.Equal(new(moved.Place.X, moved.Place.Y + 8), CUSTOMIZE_CONTROL_POSITIONS[moved.Id]);
+        Assert.Equal(1.05f, CUSTOMIZE_CONTROL_SCALES[moved.Id].X, .001f);
+        Seconds(1);
+        Assert.Equal((false, opener), (editor.ActiveSelf, Focus.Current));
+    }
 }

@@ -119,7 +119,7 @@ public sealed class SettingsPage : Page, IShortcuts
             case Shortcut.Reset: _details.Setting?.Reset(); return true;
             case Shortcut.NextTab or Shortcut.PreviousTab:
                 Turn((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
-                Focus.Set(Canvases.Controls(_rows).FirstOrDefault());
+                Focus.Set(Canvases.Controls(_rows).FirstOrDefault(control => control is not TextField)); // it would write down the next such key
                 return true;
             default: return false;
         }
