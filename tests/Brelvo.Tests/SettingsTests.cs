@@ -202,4 +202,16 @@ public class SettingsTests : UiRig
         Seconds(1);
         Assert.Equal((false, opener), (editor.ActiveSelf, Focus.Current));
     }
+
+    [Theory, InlineData(""), InlineData("https://example.org/privacy")]
+    public void What_the_game_knows_is_told_on_the_publishers_page_or_else_here(string page)
+    {
+        string opened = "";
+        Link.Opener = address => { opened = address; return true; };
+        Links.Data = new(Privacy: page);
+        Show(_page);
+        _page.Choose(6);
+        Below(_page).OfType<ListRow>().Single(row => row.IsActive && row.Label?.Key == "settings.privacy").Click();
+        Assert.Equal((page, page == ""), (opened, Below(_page).OfType<ReadingWindow>().Any()));
+    }
 }

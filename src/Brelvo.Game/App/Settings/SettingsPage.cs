@@ -46,8 +46,8 @@ public sealed class SettingsPage : Page, IShortcuts
                 new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
                 shortcut,
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
-                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
-                new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
+                new ListRow("settings.privacy") { Icon = "info", OnClick = () => ReadingWindow.Read(Links.Data.Privacy, "settings.privacy", this) },
+                new ListRow("settings.terms") { Icon = "info", OnClick = () => ReadingWindow.Read(Links.Data.Terms, "settings.terms", this) },
             ]),
         ];
         if (DevicePower.Current is { ChoosesGraphics: false }) _sections[1].Rows[0].SetActive(false);
