@@ -42,12 +42,15 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
-    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
+    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu_and_pause()
     {
+        Live(new SaveManager());
+        Frames(1);
         SaveManager.IS_SAVED = false;
         DevicePower.Current.ChooseForStart();
         (CONTROL_TYPE, GRAPHICS_TYPE, DRAWING_DISTANCE) = ((int)ControlType.WASD, 2, 2500);
         _page.Setup.UpdateSettings();
+        Show(new QuickSettings());
         Assert.Equal((ControlType.WASD, 2, 2500f), (PlayerControlSettingsManager.GetCurrentControlType(), GRAPHICS_TYPE, DRAWING_DISTANCE));
     }
 
