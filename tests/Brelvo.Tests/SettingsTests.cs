@@ -189,6 +189,22 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
+    public void The_key_takes_back_the_setting_in_hand_not_the_one_under_the_forgotten_mouse()
+    {
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        _page.Choose(3);
+        Frames(1);
+        Devices.Pointer = Setting("settings.sounds").Row.PixelBox.Center;
+        Frames(1);
+        Focus.Set(Setting("settings.music").Row);
+        (SOUNDS_VOLUME, MUSIC_VOLUME) = (.1f, .2f);
+        Frames(1);
+        Press(Key.R);
+        Assert.Equal((.1f, true), (SOUNDS_VOLUME, MUSIC_VOLUME > .2f));
+    }
+
+    [Fact]
     public void Keys_alone_can_move_a_part_of_the_display_scale_it_and_save()
     {
         Live(new SaveManager());

@@ -143,17 +143,15 @@ public sealed class SettingsPage : Page, IShortcuts
         public Gap() { Padding = new(Theme.Space.X3, Theme.Space.X2); Add(new Divider()); }
     }
 
-    /// <summary>Explains what the pointer rests on, else what has the focus.</summary>
+    /// <summary>Explains what the pointer rests on, or what has the focus while keys are used.</summary>
     sealed class Following(SettingsPage page) : Component
     {
         protected override void OnEnable() => Listen(LocalizationManager.OnLanguageChanged, page._details.Describe);
 
         protected override void OnUpdate()
         {
-            SettingRow? now = null;
-            foreach (var setting in page._settings)
-                if (setting.Row.IsHovered || now == null && setting.Row.IsFocused) now = setting;
-            if (now != null) page._details.Show(now);
+            var meant = page._settings.Find(setting => Focus.IsShown ? setting.Row.IsFocused : setting.Row.IsHovered);
+            if (meant != null) page._details.Show(meant);
             page._wholeScreen.Fill(); // F11 changes it too
         }
     }
