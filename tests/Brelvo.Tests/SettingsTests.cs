@@ -100,6 +100,8 @@ public class SettingsTests : UiRig
         frames.Row.Step(new(1, 0));
         _page.Setup.UpdateSettings();
         Assert.Equal((144, "144 fps"), (FRAMES_LIMIT, frames.First()));
+        Computer.RefreshRate = 0; // not every display tells it
+        Assert.Equal("60 fps", SettingList.FramesLimit().First());
     }
 
     [Theory]
