@@ -118,7 +118,7 @@ public class PurchaseTests : OpenMenu
     [InlineData(false, 3, 0)] // no browser opened the page
     public void A_favour_is_paid_once_and_only_for_a_page_that_opened(bool opens, float seconds, long coins)
     {
-        SocialButton.Data = new(Video: "https://example.org/video");
+        Links.Data = new(Video: "https://example.org/video");
         Link.Opener = _ => opens;
         Store();
         var offers = MenuWindowsLoader.Open<SpecialOffersWindowView>();

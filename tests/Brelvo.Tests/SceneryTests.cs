@@ -36,6 +36,10 @@ public class SceneryTests : Fresh
         Assert.InRange(Flying(rocks).Count, amounts[2] - 2, amounts[2]); // one may be about to start anew
         Assert.All(Flying(rocks), r => Assert.True(
             r.Object.Position.Y > _player.Position.Y && Vector3.Distance(r.Object.Position, _player.Position) < rocks.Sky.TooFar));
+
+        SaveSettingsValues.NUMBER_OF_ASTEROIDS = 0;
+        SettingsSetup.OnUpdateNumberOfAsteroids.Raise();
+        Assert.Empty(Flying(rocks));
     }
 
     [Fact]

@@ -42,12 +42,15 @@ public class SettingsTests : UiRig
     }
 
     [Fact]
-    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu()
+    public void What_a_new_player_chose_in_his_first_run_outlasts_his_first_menu_and_pause()
     {
+        Live(new SaveManager());
+        Frames(1);
         SaveManager.IS_SAVED = false;
         DevicePower.Current.ChooseForStart();
         (CONTROL_TYPE, GRAPHICS_TYPE, DRAWING_DISTANCE) = ((int)ControlType.WASD, 2, 2500);
         _page.Setup.UpdateSettings();
+        Show(new QuickSettings());
         Assert.Equal((ControlType.WASD, 2, 2500f), (PlayerControlSettingsManager.GetCurrentControlType(), GRAPHICS_TYPE, DRAWING_DISTANCE));
     }
 
@@ -97,6 +100,8 @@ public class SettingsTests : UiRig
         frames.Row.Step(new(1, 0));
         _page.Setup.UpdateSettings();
         Assert.Equal((144, "144 fps"), (FRAMES_LIMIT, frames.First()));
+        Computer.RefreshRate = 0; // not every display tells it
+        Assert.Equal("60 fps", SettingList.FramesLimit().First());
     }
 
     [Theory]
@@ -170,5 +175,64 @@ public class SettingsTests : UiRig
         editor.SetDefault();
         Assert.Equal(new(-32, 24), handle.AnchoredPosition);
         Assert.Equal(new(1.5f), CUSTOMIZE_CONTROL_SCALES["cases"]);
+    }
+
+    [Fact]
+    public void The_keys_for_the_sections_lead_through_all_of_them()
+    {
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        _page.Choose(0);
+        var first = _page.FirstFocus;
+        Press(Key.E, Key.E, Key.E, Key.E, Key.E, Key.E); // to the section that begins with the player's name
+        Assert.NotEqual(first, _page.FirstFocus);
+        Press(Key.E);
+        Assert.Equal(first, _page.FirstFocus);
+    }
+
+    [Fact]
+    public void The_key_takes_back_the_setting_in_hand_not_the_one_under_the_forgotten_mouse()
+    {
+        Show(_page);
+        _page.Setup.UpdateSettings();
+        _page.Choose(3);
+        Frames(1);
+        Devices.Pointer = Setting("settings.sounds").Row.PixelBox.Center;
+        Frames(1);
+        Focus.Set(Setting("settings.music").Row);
+        (SOUNDS_VOLUME, MUSIC_VOLUME) = (.1f, .2f);
+        Frames(1);
+        Press(Key.R);
+        Assert.Equal((.1f, true), (SOUNDS_VOLUME, MUSIC_VOLUME > .2f));
+    }
+
+    [Fact]
+    public void Keys_alone_can_move_a_part_of_the_display_scale_it_and_save()
+    {
+        Live(new SaveManager());
+        var editor = _page.Find<SettingsSetup>(true)!._customizationControlSettings!;
+        Show(_page);
+        var opener = Canvases.Controls(_page).Last();
+        Focus.Set(opener);
+        editor.Open();
+        Seconds(1);
+        Press(Key.E, Key.Down, Key.Enter, Key.Right, Key.Down, Key.Right, Key.Enter);
+        var moved = HudLayout.Parts[0];
+        Assert.Equal(new(moved.Place.X, moved.Place.Y + 8), CUSTOMIZE_CONTROL_POSITIONS[moved.Id]);
+        Assert.Equal(1.05f, CUSTOMIZE_CONTROL_SCALES[moved.Id].X, .001f);
+        Seconds(1);
+        Assert.Equal((false, opener), (editor.ActiveSelf, Focus.Current));
+    }
+
+    [Theory, InlineData(""), InlineData("https://example.org/privacy")]
+    public void What_the_game_knows_is_told_on_the_publishers_page_or_else_here(string page)
+    {
+        string opened = "";
+        Link.Opener = address => { opened = address; return true; };
+        Links.Data = new(Privacy: page);
+        Show(_page);
+        _page.Choose(6);
+        Below(_page).OfType<ListRow>().Single(row => row.IsActive && row.Label?.Key == "settings.privacy").Click();
+        Assert.Equal((page, page == ""), (opened, Below(_page).OfType<ReadingWindow>().Any()));
     }
 }

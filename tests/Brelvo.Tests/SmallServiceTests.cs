@@ -54,7 +54,7 @@ public class SmallServiceTests : OpenMenu
         List<string> opened = [], told = [];
         Link.Opener = page => { opened.Add(page); return true; };
         SocialButton.OnSocialButtonClick.Add(told.Add);
-        SocialButton.Data = new(Network: "https://example.org/page", Chat: "https://example.org/chat");
+        Links.Data = new(Network: "https://example.org/page", Chat: "https://example.org/chat");
         Open(3, () => SaveManager.ANY_GAMEPLAY_TUTORIAL_IS_COMPLETED = hasLearned);
         foreach (var button in Seen().OfType<Button>().Where(b => b.Hint?.StartsWith("menu.our_") == true).ToList()) button.Click();
         Assert.Equal(hasLearned ? ["https://example.org/page", "https://example.org/chat"] : [], opened);
@@ -70,7 +70,7 @@ public class SmallServiceTests : OpenMenu
         Link.Opener = _ => { opened++; return true; };
         ReviewMergeHandler.OnRuStoreRequestReviewFlow.Add((_, _) => requests++);
         Build = Build with { Market = market, Connection = true };
-        SocialButton.Data = SocialButton.Data with { Review = page };
+        Links.Data = Links.Data with { Review = page };
         Open(10);
         Frames(5);
         Assert.Equal(isAsked, Window<ReviewWindowView>().IsActivated());
@@ -138,7 +138,7 @@ public class SmallServiceTests : OpenMenu
     public void An_address_that_answers_tells_of_a_network_and_where_it_fails_the_other_one_is_asked()
     {
         using var site = new Site();
-        SocialButton.Data = SocialButton.Data with { Probe = site.At("/blocked"), RegionalProbe = site.At("/near") };
+        Links.Data = Links.Data with { Probe = site.At("/blocked"), RegionalProbe = site.At("/near") };
         Build = Build with { Connection = false };
         Purchaser.isYouKassa = true;
         List<bool> told = [];

@@ -89,6 +89,7 @@ public class RemoteConfigController : MonoSingleton<RemoteConfigController>
 
     static void Apply(Dictionary<string, JsonElement> values)
     {
+        DebugLog.Write($"Remote data loaded and ready for use. Last fetch time {Clock.Utc}.");
         foreach (var field in typeof(RemoteConfigController).GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             if (field.GetCustomAttribute<RemoteAttribute>() is { } remote) field.SetValue(null, Value(remote, field.FieldType, values));
         if (_promoCodesEnabledBuilds.Split('_').Contains(BuildPromocodesVersion)) PromoCodesEnabled = true;

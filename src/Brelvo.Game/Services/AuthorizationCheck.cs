@@ -48,7 +48,7 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     /// <summary>An address that doesn't answer proves nothing: it may be blocked here.</summary>
     public static async Task CheckInternetConnection(CancellationToken life)
     {
-        string address = Purchaser.isYouKassa && _primaryProbeState == false ? SocialButton.Data.RegionalProbe : SocialButton.Data.Probe;
+        string address = Purchaser.isYouKassa && _primaryProbeState == false ? Links.Data.RegionalProbe : Links.Data.Probe;
         bool? answers = address == "" ? null : await Answers(address, life);
         _primaryProbeState ??= answers;
         bool before = isConnectedToInternet, now = answers == true || Look();

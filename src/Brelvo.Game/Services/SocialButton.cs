@@ -1,25 +1,18 @@
 namespace Brelvo.Game.Services;
 
-/// <summary>Leads to the game's pages elsewhere: data/links.jsonc.</summary>
+/// <summary>Leads to the game's pages elsewhere.</summary>
 public static class SocialButton
 {
-    internal sealed record Links(
-        string Review = "", string Share = "", string Network = "", string Video = "", string Channel = "", string ChannelRu = "", string Chat = "",
-        string Update = "", string Probe = "", string RegionalProbe = "", string Privacy = "", string Terms = "");
-
-    static Links? _links;
-    internal static Links Data { get => _links ??= DataFile.Read<Links>("links.jsonc"); set => _links = value; }
-
     /// <summary>A page was opened, by its name in reports.</summary>
     public static readonly GameEvent<string> OnSocialButtonClick = new();
 
-    public static string Review => Data.Review;
-    public static string Share => Data.Share;
-    public static string VK => Data.Network;
-    public static string YouTube => Data.Video;
-    public static string Telegram => Computer.Language == "ru" && Data.ChannelRu != "" ? Data.ChannelRu : Data.Channel;
-    public static string Update => Data.Update;
-    public static string TelegramChat => Data.Chat;
+    public static string Review => Links.Data.Review;
+    public static string Share => Links.Data.Share;
+    public static string VK => Links.Data.Network;
+    public static string YouTube => Links.Data.Video;
+    public static string Telegram => Computer.Language == "ru" && Links.Data.ChannelRu != "" ? Links.Data.ChannelRu : Links.Data.Channel;
+    public static string Update => Links.Data.Update;
+    public static string TelegramChat => Links.Data.Chat;
 
     /// <summary>False when it didn't open; then there is nothing to be thankful for.</summary>
     public static bool Open(string link, string name)

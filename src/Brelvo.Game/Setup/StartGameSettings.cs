@@ -32,6 +32,8 @@ public sealed class StartGameSettings : Component
     void ChooseFirstSettings()
     {
         ChooseFirstLanguage();
+        // He runs by himself until he wants it otherwise.
+        (SaveSettingsValues.CONTROL_TYPE, SaveManager.GAME_START_CHOOSE_CONTROL_SELECTED) = ((int)ControlType.Default, true);
         // Later starts keep what the player chose.
         SaveSettingsValues.FRAMES_LIMIT = BuildPlatform.IsDesktop ? (int)MathF.Round(Computer.RefreshRate) : SettingChanges.FramesLimitStep;
         DevicePower.Current.ChooseForStart();

@@ -10,7 +10,9 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
 
     readonly Display _display = new();
     readonly Slider _sliderScale;
+    readonly Panel _panel;
     DragUI? _targetTransform;
+    Control? _opener;
     bool _isInitialized;
 
     public Control? FirstFocus { get; }
@@ -23,7 +25,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         Add(_display);
         foreach (var part in HudLayout.Parts) AddHandle(part);
         _sliderScale = new Slider { OnChange = UpdateScale, Describe = v => $"{v * 100:0} %", Unit = .05f };
-        Add(new Panel
+        Add(_panel = new()
         {
             Place = Anchor.Center, Width = Theme.Size.WindowSmall, Padding = Theme.Space.X6, Shadow = Theme.Shadow.Window,
             Children =
@@ -47,7 +49,15 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
                                 new Button("settings.layout_save") { Kind = ButtonKind.Primary, OnClick = () => { SaveSettings(); Close(); } },
                             },
                         },
-                        new KeyHint("settings.layout_next", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+                        new Row
+                        {
+                            Gap = Theme.Space.X6,
+                            Children =
+                            {
+                                new KeyHint("settings.layout_next", Key.Q, Key.E, Key.PadLeftShoulder, Key.PadRightShoulder),
+                                new KeyHint("settings.layout_done", Key.Enter, Key.PadSouth),
+                            },
+                        },
                     },
                 },
             },
@@ -58,7 +68,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     void AddHandle(HudLayout.Part part)
     {
         var drag = new DragUI { _id = part.Id };
-        _display.Add(new Handle(part, drag) { Components = { drag } });
+        _display.Add(new Handle(part, drag) { OnDone = () => Focus.Set(Canvases.Controls(_panel).First()), Components = { drag } });
         _dragUiElements.Add(drag);
     }
 
@@ -71,6 +81,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         OnUncover?.Invoke(true);
         SetActive(true);
         SetLast();
+        _opener = Focus.Current;
         Focus.Enter(this);
     }
 
@@ -78,6 +89,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
     {
         OnUncover?.Invoke(false);
         Get<Appearing>()!.Leave();
+        Focus.Set(_opener.OrNone(), Focus.IsShown);
     }
 
     public bool TryClose() { Close(); return true; }
@@ -142,13 +154,14 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         protected override Vector2 MeasureContent(Vector2 offered) => offered / Zoom;
     }
 
-    /// <summary>Stands for a part of the display. Arrow keys move it by small steps.</summary>
+    /// <summary>Stands for a part of the display. Arrow keys move it by small steps, so another key leads away from it.</summary>
     sealed class Handle : Control
     {
         const float KeyStep = 8;
         readonly DragUI _drag;
 
         public bool IsSelected;
+        public required Action OnDone { get; init; }
 
         public Handle(HudLayout.Part part, DragUI drag)
         {
@@ -162,6 +175,12 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
             _drag.OnSelect.Raise(_drag);
             _drag.MoveTo(_drag.AnchoredPosition + direction * KeyStep);
             return true;
+        }
+
+        public override void Submit()
+        {
+            _drag.OnSelect.Raise(_drag);
+            OnDone();
         }
 
         public override void OnPointerDown(PointerEvent pointer)

@@ -1,6 +1,6 @@
 namespace Brelvo.Game.App.Settings;
 
-/// <summary>The few settings that the pause window offers; filled once, at the start of a game scene.</summary>
+/// <summary>The few settings that the pause window offers; filled whenever they are seen.</summary>
 public sealed class PauseSettings : Component
 {
     public IReadOnlyList<SettingRow> _settings = [];
@@ -11,12 +11,6 @@ public sealed class PauseSettings : Component
 
     public void UpdateSettings()
     {
-        if (!SaveManager.GAME_START_CHOOSE_CONTROL_SELECTED)
-        {
-            PlayerControlSettingsManager.SetControlType((int)ControlType.Default);
-            SaveManager.GAME_START_CHOOSE_CONTROL_SELECTED = true;
-        }
-        else PlayerControlSettingsManager.ApplyStoredControlType();
         _graphicsTypeBlock?.SetActive(DevicePower.Current.ChoosesGraphics);
         foreach (var setting in _settings) setting.Fill();
     }

@@ -46,11 +46,12 @@ public static class SettingList
     /// <summary>The last step is what the display can show. Where that is the first one, there is nothing to choose.</summary>
     public static SettingRow FramesLimit()
     {
-        float display = Computer.RefreshRate > 0 ? MathF.Round(Computer.RefreshRate) : MostFrames, last = Steps(display);
+        bool isKnown = Computer.RefreshRate > 0;
+        float display = isKnown ? MathF.Round(Computer.RefreshRate) : MostFrames, last = Steps(display);
         var setting = Slide(
             "settings.frames", 1, last, 1,
             () => Steps(FRAMES_LIMIT),
-            ChangeFramesLimit, last,
+            ChangeFramesLimit, isKnown ? last : 1,
             v => With("settings.fps", $"{MathF.Min(v * FramesLimitStep, display):0}"));
         setting.Row.SetActive(last > 1);
         return setting;

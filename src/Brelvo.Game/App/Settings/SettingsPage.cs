@@ -46,8 +46,8 @@ public sealed class SettingsPage : Page, IShortcuts
                 new NameRow(), Show(SignedIn()), adverts, Show(Notifications()), Show(Diary()),
                 shortcut,
                 new ListRow("settings.consent") { Icon = "advert", ActiveSelf = RemoteConfigController.AdsNetwork, OnClick = SettingsSetup.OnAskConsent.Raise },
-                new ListRow("settings.privacy") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.privacy", "settings.privacy_text")) },
-                new ListRow("settings.terms") { Icon = "info", OnClick = () => Open(new ReadingWindow("settings.terms", "settings.terms_text")) },
+                new ListRow("settings.privacy") { Icon = "info", OnClick = () => ReadingWindow.Read(Links.Data.Privacy, "settings.privacy", this) },
+                new ListRow("settings.terms") { Icon = "info", OnClick = () => ReadingWindow.Read(Links.Data.Terms, "settings.terms", this) },
             ]),
         ];
         if (DevicePower.Current is { ChoosesGraphics: false }) _sections[1].Rows[0].SetActive(false);
@@ -119,7 +119,7 @@ public sealed class SettingsPage : Page, IShortcuts
             case Shortcut.Reset: _details.Setting?.Reset(); return true;
             case Shortcut.NextTab or Shortcut.PreviousTab:
                 Turn((_section + (shortcut == Shortcut.NextTab ? 1 : _sections.Length - 1)) % _sections.Length);
-                Focus.Set(Canvases.Controls(_rows).FirstOrDefault());
+                Focus.Set(Canvases.Controls(_rows).FirstOrDefault(control => control is not TextField)); // it would write down the next such key
                 return true;
             default: return false;
         }
@@ -143,17 +143,15 @@ public sealed class SettingsPage : Page, IShortcuts
         public Gap() { Padding = new(Theme.Space.X3, Theme.Space.X2); Add(new Divider()); }
     }
 
-    /// <summary>Explains what the pointer rests on, else what has the focus.</summary>
+    /// <summary>Explains what the pointer rests on, or what has the focus while keys are used.</summary>
     sealed class Following(SettingsPage page) : Component
     {
         protected override void OnEnable() => Listen(LocalizationManager.OnLanguageChanged, page._details.Describe);
 
         protected override void OnUpdate()
         {
-            SettingRow? now = null;
-            foreach (var setting in page._settings)
-                if (setting.Row.IsHovered || now == null && setting.Row.IsFocused) now = setting;
-            if (now != null) page._details.Show(now);
+            var meant = page._settings.Find(setting => Focus.IsShown ? setting.Row.IsFocused : setting.Row.IsHovered);
+            if (meant != null) page._details.Show(meant);
             page._wholeScreen.Fill(); // F11 changes it too
         }
     }

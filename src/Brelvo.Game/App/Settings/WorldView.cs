@@ -1,6 +1,6 @@
 namespace Brelvo.Game.App.Settings;
 
-/// <summary>A small picture of the world behind the page, undarkened, so that a change is seen at once.</summary>
+/// <summary>A small picture of the world behind the page, undarkened and as wide as in a run, so that a change is seen at once.</summary>
 sealed class WorldView : Image
 {
     readonly SceneObject _eye = new("World view");
@@ -26,7 +26,8 @@ sealed class WorldView : Image
             if (camera.Target is not { } target || target.Width != (int)box.Width || target.Height != (int)box.Height)
                 view.Picture = camera.Target = new RenderTexture((int)box.Width, (int)box.Height);
             (view._eye.Position, view._eye.Rotation) = (main.Object.Position, main.Object.Rotation);
-            (camera.FieldOfView, camera.Far, camera.Layers, camera.Effects) = (main.FieldOfView, main.Far, main.Layers, main.Effects);
+            (camera.FieldOfView, camera.Far) = (SaveSettingsValues.FOV, SaveSettingsValues.DRAWING_DISTANCE);
+            (camera.Layers, camera.Effects) = (main.Layers, main.Effects);
         }
     }
 }

@@ -32,17 +32,8 @@ public sealed class GDPRConsentView : Component
 
     static Button ToRead(string title, Action open) => new(title) { Kind = ButtonKind.Ghost, Format = ButtonFormat.Small, OnClick = open };
 
-    public void OpenPrivacyPolicy() => Read(SocialButton.Data.Privacy, "settings.privacy");
-    public void OpenTermsOfUse() => Read(SocialButton.Data.Terms, "settings.terms");
-
-    void Read(string page, string title)
-    {
-        if (Link.Open(page)) return;
-        var text = new ReadingWindow(title, $"{title}_text");
-        text.OnClosed = text.Destroy;
-        Object.Add(text);
-        text.Open();
-    }
+    public void OpenPrivacyPolicy() => ReadingWindow.Read(Links.Data.Privacy, "settings.privacy", Object);
+    public void OpenTermsOfUse() => ReadingWindow.Read(Links.Data.Terms, "settings.terms", Object);
 
     public void ActivateDialog()
     {
