@@ -33,6 +33,8 @@ static class AchievementFigures
         ["hardSurfLevels"] = () => Count(LevelBaseType.Surf, LevelMode.Hard),
         ["challenges"] = () => Levels.GetCompletedLevels(LevelGameplay.Challenge),
         ["challengeLevels"] = () => Levels.GetCountLevels(LevelGameplay.Challenge),
+        ["wholeLevels"] = () => Levels.AllLevelsInfo.Select(l => l.MenuLevelReward)
+            .Count(goals => goals?.GetDefaultRewardsCount() > 0 && goals.IsAllSimpleRewardsCompleted()),
         ["simpleSecretsFound"] = () => countCompletedSimpleSecrets,
         ["simpleSecrets"] = () => countAllSimpleSecrets,
         ["superSecrets"] = () => countCompletedSuperSecrets,
@@ -77,7 +79,8 @@ static class AchievementFigures
     static int Passed(LevelBaseType moves, LevelMode mode) => Levels.GetCompletedLevels(moves, mode);
     static int Count(LevelBaseType moves, LevelMode mode) => Levels.GetCountLevels(moves, mode);
 
-    static int Got(SkinItemRarity rarity) => SaveManager.ALL_ITEMS_GOT_DICTIONARY.Keys.Count(id => ItemsInformationController.Asset.Find(id)?.SkinItemRarity == rarity);
+    static int Got(SkinItemRarity rarity) =>
+        SaveManager.ALL_ITEMS_GOT_DICTIONARY.Keys.Count(id => ItemsInformationController.Asset.Find(id)?.SkinItemRarity == rarity);
 
     public static bool Has(string? figure) => figure != null && All.ContainsKey(figure);
     public static double Of(string figure) => All[figure]();

@@ -65,9 +65,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
         this.Overhear(LaboratoryController.OnCollectionUpgraded, CheckStatAchievementsProgress);
         this.Overhear(Polygon.OnBoughtUpgrade, _ => CheckStatAchievementsProgress());
-        this.Overhear(
-            MenuEventsManager.OnMenuLevelRewardCompleteWithInfo,
-            level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
+        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, _ => Look("levelRewardTaken"));
 
         // Items and cases
         this.Overhear(InventoryKnives.OnDropItem, _ => Look("item"));
