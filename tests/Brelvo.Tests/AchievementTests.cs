@@ -1,3 +1,4 @@
+using Brelvo.Engine.Storage;
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
@@ -30,6 +31,36 @@ public class AchievementTests : PlayedLevel
         GameEventsManager.OnMoneyCaseCollectedOnLevel.Raise(34);
         Seconds(1);
         Assert.Equal(2, Done.Count);
+    }
+
+    [Fact]
+    public void What_was_reached_right_before_the_end_is_told_at_the_next_start()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        BeginAnew();
+        UserFolder.Path = folder;
+        Start();
+        for (int i = 0; i < 2; i++) MenuEventsManager.UpgradeInClicker(i == 0 ? "surfers" : "bhopers", 1);
+        Frames(2);
+        Assert.Equal(["upgrade_surfers"], Done);
+        SafeFile.Finish(); // and the program is gone
+
+        BeginAnew();
+        UserFolder.Path = folder;
+        Start();
+        Assert.Equal(["upgrade_surfers", "upgrade_bhopers"], Done);
+        Assert.Contains("achievements.upgrade_bhopers", Toasts);
+        SafeFile.Finish();
+        UserFolder.Path = null;
+        Directory.Delete(folder, true);
+
+        static void Start()
+        {
+            Live(new LocalizationManager());
+            Live(new SaveManager());
+            Begin();
+            Frames(3);
+        }
     }
 
     [Theory]
@@ -75,6 +106,8 @@ public class AchievementTests : PlayedLevel
     {
         PlatformPatterns.Initialize();
         (SaveManager.STAGES_COMPLETED, SaveManager.DISTANCE_COVERED, SaveManager.AIR_TIME, SaveManager.CASES_OPENED) = (500, 1e6, 1e4, 999);
+        SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS["Surf"] = 25;
+        SaveManager.ALL_ITEMS_GOT_DICTIONARY[10613] = 1; // legendary
         Polygon.AddStartUpgrades();
         Play(Level(1));
         Begin();
@@ -84,6 +117,7 @@ public class AchievementTests : PlayedLevel
         Assert.Contains("teleports", Done);
         Assert.Contains("cases_opened_250", Done);
         Assert.DoesNotContain("cases_opened_1000", Done);
+        Assert.Equal(["endless_surf_1", "endless_surf_2", "legendary"], Done.Intersect(["endless_surf_1", "endless_surf_2", "endless_surf_3", "rare", "legendary"]));
         Assert.DoesNotContain("best_surfer_3", Done); // there are no hard levels here
         Assert.DoesNotContain("hub_upgrade_first", Done); // everybody has some of these from the start
         Assert.DoesNotContain("patterns_2", Done);

@@ -73,6 +73,10 @@ public sealed class DiaryTests : Fresh, IDisposable
         Seconds(.2f);
         SettingChanges.ChangeDiary(true);
         Seconds(.2f);
+        SaveSettingsValues.DIARY = false; // as in the save of another computer, which he has taken over
+        SettingsSetup.OnUpdatedSettings.Raise();
+        Analytics.QueueEvent("d");
+        Seconds(.2f);
         Assert.Equal(["a"], Events());
         Assert.DoesNotContain("\"c\"", File.ReadAllText(Path.Combine(_folder, "diary.jsonl")));
     }

@@ -25,10 +25,12 @@ public class ProfileTests : OpenMenu
     [InlineData(2, LevelMode.Simple, false, true, 61234L)] // cut, not rounded
     [InlineData(102, LevelMode.Hard, false, true, 61234L)]
     [InlineData(1000, LevelMode.Endless, false, true, 7L)]
+    [InlineData(1000, LevelMode.Endless, false, true, null, 7)] // he began there and left
     [InlineData(2, LevelMode.Simple, true, true, null)]
     [InlineData(2, LevelMode.Simple, false, false, null)]
     [InlineData(3008, LevelMode.Simple, false, true, null)] // has no table
-    public void A_run_enters_its_level_s_table_when_it_was_played_whole_by_somebody(int level, LevelMode mode, bool isSkipped, bool isSignedIn, long? score)
+    public void A_run_enters_its_level_s_table_when_it_was_played_whole_by_somebody(
+        int level, LevelMode mode, bool isSkipped, bool isSignedIn, long? score, int start = 0)
     {
         Open();
         if (!isSignedIn) GPGManager.SignOut();
@@ -36,7 +38,8 @@ public class ProfileTests : OpenMenu
         List<int> posted = [];
         GPGManager.OnPostScore.Add((number, _) => posted.Add(number));
         var run = new LevelGameData();
-        run.SetLevelInformation(new() { LevelNumber = level, Mode = mode });
+        run.SetLevelInformation(new() { LevelName = "A", LevelNumber = level, Mode = mode });
+        SaveManager.ENDLESS_LEVELS_START_STAGE["A"] = start;
         run.SetCompletedStagesCount(7);
         if (isSkipped) run.IncreaseSkippedWithAds();
         GPGManager.ReportLevelScore(run, 61.2345f);

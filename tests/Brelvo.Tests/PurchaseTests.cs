@@ -174,10 +174,13 @@ public class PurchaseTests : OpenMenu
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         UserFolder.Path = folder;
-        File.WriteAllText(Path.Combine(folder, "test-store.json"), """[{ "Order": "a", "Product": "currency_pack_2" }]""");
+        const string Open = """[{ "Order": "a", "Product": "currency_pack_2" }]""";
+        string store = Path.Combine(folder, "test-store.json");
+        File.WriteAllText(store, Open);
         Store(() => { if (wasGiven) SaveManager.PAID_ORDERS.Add("a"); });
         Assert.Equal(coins, Owned.Coins);
-        Assert.Equal("[]", File.ReadAllText(Path.Combine(folder, "test-store.json")));
+        Assert.Equal("[]", File.ReadAllText(store));
+        File.WriteAllText(store, Open); // it tells of the same order again
         Purchaser.Instance!.Initialize();
         Assert.Equal(coins, Owned.Coins);
         UserFolder.Path = null;

@@ -36,7 +36,7 @@ public static class GPGManager
         if (!IsAuthenticated() || GetLeaderboardName(level.LevelNumber) == "" || run.GetSkippedWithAdsCount() != 0
             || DebugParameters.GetExperimentalBuild() || DebugParameters.GetAllLevelsOpenedInMenu() || DebugParameters.GetDeveloperBuild()) return;
         bool isEndless = level.Mode == LevelMode.Endless;
-        if (isEndless && run.GetCompletedStages() == 0) return; // he only looked in
+        if (isEndless && run.GetCompletedStages() == EndlessStart.Of(level)) return; // he only looked in
         Leaderboard.Add(level.LevelNumber, isEndless ? run.GetCompletedStages() : LevelGameData.Thousandths(timeScore), isEndless);
         OnPostScore.Raise(level.LevelNumber, AbbrevationUtility.AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(timeScore));
     }

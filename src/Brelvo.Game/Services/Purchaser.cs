@@ -19,6 +19,8 @@ public sealed class Purchaser : MonoSingleton<Purchaser>
         StarterKit = "starter_kit_2", NoAds = "no_ads", PremiumPass = "premium_pass", NoDonateKit = "no_donater_kit_lvl1",
         DiamondResearch = "diamond_research", CurrencyPack1 = "mini_currency_pack";
     const int Complete = 3;
+    /// <summary>The last ones: a store may tell of an order once more although it was confirmed.</summary>
+    const int OrdersKept = 50;
 
     /// <summary>Purchases go through the payment page. Once so, it stays so until the program ends.</summary>
     public static bool isYouKassa { get; set; }
@@ -99,12 +101,12 @@ public sealed class Purchaser : MonoSingleton<Purchaser>
         if (!SaveManager.PAID_ORDERS.Contains(payment.Order))
         {
             SaveManager.PAID_ORDERS.Add(payment.Order);
+            if (SaveManager.PAID_ORDERS.Count > OrdersKept) SaveManager.PAID_ORDERS.RemoveAt(0);
             ProcessPurchase(payment.Product);
         }
         SaveManager.SaveBeforeExit();
         if (SafeFile.HasFailed) return; // the next start tries again
         Instance!._store.Confirm(payment.Order);
-        SaveManager.PAID_ORDERS.Remove(payment.Order);
     }
 
     /// <summary>Hands over what a paid product holds. What is bought for good comes once.</summary>

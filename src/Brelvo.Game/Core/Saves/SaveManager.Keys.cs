@@ -149,9 +149,10 @@ public partial class SaveManager
     [Saved(Statistics)] public static float FASTEST_STAGE_COMPLETED_TIME;
     [Saved(Statistics)] public static List<string> WALKTHROUGH_PROGRESS = [];
     [Saved(Statistics)] public static List<string> ACHIEVEMENTS_COMPLETED_ID_LIST = [];
+    [Saved(Statistics)] public static List<string> ACHIEVEMENTS_UNTOLD = []; // reached, and the player hasn't seen their message yet
     [Saved(Statistics)] public static List<string> ONE_TIME_SENDED_EVENTS = []; // analytics told only once
 
-    [Saved(Shop)] public static List<string> PAID_ORDERS = []; // handed over, and the store may not know it yet
+    [Saved(Shop)] public static List<string> PAID_ORDERS = []; // the last ones that were handed over
     [Saved(Shop)] public static Dictionary<string, int> YOUKASSA_ORDERS = []; // open orders of the payment page, by product
 
     [Saved(Other)] public static bool IS_SHARED;

@@ -1,5 +1,6 @@
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Achievements;
 
 namespace Brelvo.Game.Menu.Pages;
 
@@ -51,6 +52,7 @@ public sealed class SidePanelMenu : Panel
         Add(new WhileActive(life =>
         {
             life.Listen([GPGManager.OnGPGSigned, GPGManager.OnGPGSignOut], UpdateButtonsInSidePanel);
+            life.Listen(AchievementsController.OnUnlockAchievement, _ => UpdateButtonsInSidePanel());
             foreach (var copied in (GameEvent<bool>[])[GPSSaveManager.OnSave, GPSSaveManager.OnLoad]) life.Listen(copied, _ => UpdateButtonsInSidePanel());
         }));
     }

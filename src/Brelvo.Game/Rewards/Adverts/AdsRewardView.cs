@@ -8,7 +8,9 @@ public sealed class AdsRewardView : MenuWindow
     const float CellWidth = 132;
 
     public static new readonly GameEvent OnClosed = new();
-    public static bool IsDisplayed { get; private set; }
+    /// <summary>Not any more when its scene has gone, whatever the player did.</summary>
+    public static bool IsDisplayed => _displayed.OrNone()?.IsActivated() == true;
+    static AdsRewardView? _displayed;
 
     readonly MenuLevelRewardView
         _rewardView = new(isGoal: false) { Grow = 0, Width = CellWidth, Threshold = "" },
@@ -46,7 +48,7 @@ public sealed class AdsRewardView : MenuWindow
 
     public void CreateNewReward(RewardValue now, RewardValue next, bool rewardedAdsButtonActive)
     {
-        (_rewardValue, _adsButtonActive, IsDisplayed) = (now, rewardedAdsButtonActive, true);
+        (_rewardValue, _adsButtonActive, _displayed) = (now, rewardedAdsButtonActive, this);
         _nextRewardView.UpdateRewardViewForFree(next);
         _nextRewardView.SetInteractive(false);
         UpdateUI();
@@ -69,7 +71,6 @@ public sealed class AdsRewardView : MenuWindow
     {
         if (_rewardValue?.IsRewardCompleted() == false) _rewardView.TakeReward();
         base.Disable();
-        IsDisplayed = false;
         OnClosed.Raise();
     }
 }

@@ -79,7 +79,8 @@ public sealed class Shop : MainWindowAddressable
         var coins = GameTheme.Of(CurrencyType.SurfCoin).Tone;
         foreach (string id in (string[])["mini_currency_pack", "currency_pack_2", "currency_pack_3", "currency_pack_4"])
             yield return new ProductInShop(id, "coin", coins);
-        if (!SaveManager.IS_NO_ADS_BOUGHT) yield return new ProductInShop(Purchaser.NoAds, "advert", Theme.Text.Secondary);
+        // Where none comes by itself there is nothing to buy off.
+        if (RemoteConfigController.AdsNetwork && !SaveManager.IS_NO_ADS_BOUGHT) yield return new ProductInShop(Purchaser.NoAds, "advert", Theme.Text.Secondary);
         yield return new ProductInShop(Purchaser.DiamondResearch, "flask", GameTheme.Of(SkinItemRarity.Prime).Bright);
         if (!ArePremiumPacksShown) yield break;
         yield return new ProductInShop(Megapack, "crate", GameTheme.Of(SkinItemRarity.Ancient).Bright) { Shines = ShiningPack == Megapack };

@@ -1,5 +1,6 @@
 using Brelvo.Game.Cases;
 using Brelvo.Game.Hub;
+using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames;
 using static Brelvo.Game.Level.LevelInformation;
@@ -21,6 +22,8 @@ static class AchievementFigures
         ["airSeconds"] = () => SaveManager.AIR_TIME,
         ["topSpeed"] = () => SaveManager.FASTEST_SPEED,
         ["cases"] = () => SaveManager.CASES_COLLECTED,
+        ["endlessRecord"] = () => SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS.Values.DefaultIfEmpty().Max(),
+        ["turrets"] = () => SaveManager.DESTROYED_TURRETS,
 
         // Levels
         ["normalLevels"] = () => Passed(LevelBaseType.Surf, LevelMode.Simple) + Passed(LevelBaseType.Bhop, LevelMode.Simple),
@@ -30,6 +33,8 @@ static class AchievementFigures
         ["hardSurfLevels"] = () => Count(LevelBaseType.Surf, LevelMode.Hard),
         ["challenges"] = () => Levels.GetCompletedLevels(LevelGameplay.Challenge),
         ["challengeLevels"] = () => Levels.GetCountLevels(LevelGameplay.Challenge),
+        ["wholeLevels"] = () => Levels.AllLevelsInfo.Select(l => l.MenuLevelReward)
+            .Count(goals => goals?.GetDefaultRewardsCount() > 0 && goals.IsAllSimpleRewardsCompleted()),
         ["simpleSecretsFound"] = () => countCompletedSimpleSecrets,
         ["simpleSecrets"] = () => countAllSimpleSecrets,
         ["superSecrets"] = () => countCompletedSuperSecrets,
@@ -40,8 +45,14 @@ static class AchievementFigures
 
         // Items
         ["differentItems"] = () => SaveManager.ALL_ITEMS_GOT_DICTIONARY.Count,
+        ["rareItems"] = () => Got(SkinItemRarity.Rare),
+        ["legendaryItems"] = () => Got(SkinItemRarity.Legendary),
+        ["ancientItems"] = () => Got(SkinItemRarity.Ancient),
+        ["exceedinglyRareItems"] = () => Got(SkinItemRarity.ExceedinglyRare),
+        ["primeItems"] = () => Got(SkinItemRarity.Prime),
         ["ownedItems"] = () => SaveManager.SAVED_SKINS_ID_DICTIONARY.Values.Sum() + SaveManager.SAVED_HANDS_SKINS_ID_DICTIONARY.Values.Sum(),
         ["showcaseItems"] = () => SaveManager.BOUGHT_KNIFE_OFFERS.Count + SaveManager.BOUGHT_KNIFE_SPECIFIC_OFFERS.Count,
+        ["craftedItems"] = () => SaveManager.CRAFTED_KNIVES,
         ["fullCollections"] = () => fullCollectionsCompletedCount,
         ["patterns"] = () => PlatformPatternsInventory.GetPatternsInInventory().Count(id => !CasesData.Start.Patterns.Contains(id)),
         ["casesOpened"] = () => SaveManager.CASES_OPENED,
@@ -53,16 +64,23 @@ static class AchievementFigures
         ["researched1"] = () => countCollectionLvl1BoughtUpgrades,
         ["researched3"] = () => countCollectionLvl3BoughtUpgrades,
         ["artifacts"] = () => ArtifactsController.InstanceOrNone?.GetActiveArtifacts().Length ?? 0,
+        ["ascentLevels"] = () => SaveManager.ASCENT_ALL_TIME_STORE_LEVELS,
+        ["exchanges"] = () => SaveManager.EXCHANGES_COUNT,
         ["coupons"] = () => SaveManager.COUPONS,
         ["couponsASecond"] = () => AchievementsController.CouponsASecond,
         ["coins"] = () => SaveManager.CURRENCY_LONG,
         ["likes"] = () => SaveMultiplayerValues.LIKES,
         ["victories"] = () => SaveMultiplayerValues.VICTORIES.Count,
+        ["codesRedeemed"] = () => SaveManager.COLLECTED_PROMO,
+        ["codesMade"] = () => SaveManager.CREATED_PROMO,
     };
 
     static LevelsHandler Levels => LevelsHandler.Instance!;
     static int Passed(LevelBaseType moves, LevelMode mode) => Levels.GetCompletedLevels(moves, mode);
     static int Count(LevelBaseType moves, LevelMode mode) => Levels.GetCountLevels(moves, mode);
+
+    static int Got(SkinItemRarity rarity) =>
+        SaveManager.ALL_ITEMS_GOT_DICTIONARY.Keys.Count(id => ItemsInformationController.Asset.Find(id)?.SkinItemRarity == rarity);
 
     public static bool Has(string? figure) => figure != null && All.ContainsKey(figure);
     public static double Of(string figure) => All[figure]();

@@ -4,8 +4,8 @@ using Brelvo.Game.Services.Adverts;
 namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>
-/// Tells of achievements, one after the other, in the menu and during a run. Only who has seen it has it for good: what
-/// a crash swallows comes once more.
+/// Tells of achievements, one after the other, in the menu and during a run. Until the player has seen a message the save keeps it, so
+/// none is lost when the program ends.
 /// </summary>
 sealed class AchievementToasts : Canvas
 {
@@ -15,8 +15,9 @@ sealed class AchievementToasts : Canvas
     /// <summary>Units: from the top to below the tricks, and between a result's figures and what stands in its corner.</summary>
     const float BelowTricks = 240, BesideCorner = 278;
 
-    readonly List<Achievement> _waiting = [];
     Toast? _toast;
+
+    static List<string> Waiting => SaveManager.ACHIEVEMENTS_UNTOLD;
 
     /// <summary>Where nobody reads: the middle holds lessons during a run, and the figures of its result.</summary>
     static Place Spot =>
@@ -30,18 +31,15 @@ sealed class AchievementToasts : Canvas
         Add(new Teller(this));
     }
 
-    public void Add(Achievement achievement) => _waiting.Add(achievement);
-    public bool Holds(Achievement achievement) => _waiting.Contains(achievement);
-
     void ShowNext()
     {
-        int count = _waiting.Count > MostSingle ? _waiting.Count : 1;
-        var first = _waiting[0];
-        var text = count == 1 ? new Label(first.Name) : new Label("achievements.many", count);
-        Add(_toast = new Toast(count == 1 ? first.Icon : "medal", Theme.Accent.Bright, text, new Label("achievements.unlocked")) { Place = Spot });
+        int count = Waiting.Count > MostSingle ? Waiting.Count : 1;
+        var one = count == 1 ? Achievement.Hundred.FirstOrDefault(a => a.Key == Waiting[0]) : null;
+        var text = one != null ? new Label(one.Name) : new Label("achievements.many", count);
+        Add(_toast = new Toast(one?.Icon ?? "medal", Theme.Accent.Bright, text, new Label("achievements.unlocked")) { Place = Spot });
         Sounds.Play("complete quest step");
-        SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.AddRange(_waiting.Take(count).Select(a => a.Key));
-        _waiting.RemoveRange(0, count);
+        SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.AddRange(Waiting[..count]);
+        Waiting.RemoveRange(0, count);
         SaveManager.SaveAllDatas();
     }
 
@@ -49,7 +47,7 @@ sealed class AchievementToasts : Canvas
     {
         protected override void OnUpdate()
         {
-            if (all._waiting.Count == 0 || all._toast.OrNone() != null || AdsManager.AdsOpened || Play.IsLoading) return;
+            if (Waiting.Count == 0 || all._toast.OrNone() != null || AdsManager.AdsOpened || Play.IsLoading || SceneLoader.IsCovered) return;
             all.ShowNext();
         }
     }

@@ -36,13 +36,12 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
     static readonly Achievement[] Steady = [.. Achievement.Hundred.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
 
-    readonly AchievementToasts _toasts = new();
     float _sinceLook;
 
     protected override void Init()
     {
         Object.KeepAcrossScenes();
-        Object.Add(_toasts);
+        Object.Add(new AchievementToasts());
     }
 
     protected override void OnEnable()
@@ -50,7 +49,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         // Runs
         Listen(PlayerInput.OnJumpStarted, () => Play.Run?.CountJump());
         this.Overhear(GameEventsManager.OnLose, () => Look("lose", new Told("stageSeconds", Level.GetStageTimePassed())));
-        this.Overhear(GameEventsManager.OnNextStageInitialized, () => Look("stageEnd", new Told("endlessStages", IsEndless ? Level.GetCompletedStages() : 0)));
+        this.Overhear(GameEventsManager.OnNextStageInitialized, () => Look("stageEnd"));
         this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look("caseOnLevel", new Told("runCases", count)));
         this.Overhear(GameEventsManager.OnMoneyCaseDestroy, CollectCase);
         this.Overhear(GameEventsManager.OnDestroyTurret, () => Look("turretDestroyed"));
@@ -66,14 +65,12 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
         this.Overhear(LaboratoryController.OnCollectionUpgraded, CheckStatAchievementsProgress);
         this.Overhear(Polygon.OnBoughtUpgrade, _ => CheckStatAchievementsProgress());
-        this.Overhear(
-            MenuEventsManager.OnMenuLevelRewardCompleteWithInfo,
-            level => Look("levelRewardTaken", new Told("levelGoalsLeft", level.IsAllSimpleRewardsCompleted() ? 0 : 1)));
+        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, _ => Look("levelRewardTaken"));
 
         // Items and cases
-        this.Overhear(InventoryKnives.OnDropItem, GetItem);
-        this.Overhear(InventoryHands.OnDropItem, GetItem);
-        this.Overhear(MenuEventsManager.OnDropItems, items => items.ForEach(GetItem));
+        this.Overhear(InventoryKnives.OnDropItem, _ => Look("item"));
+        this.Overhear(InventoryHands.OnDropItem, _ => Look("item"));
+        this.Overhear(MenuEventsManager.OnDropItems, _ => Look("item"));
         this.Overhear(CraftInventory.OnCrafted, () => Look("crafted"));
         this.Overhear(CraftInventory.OnCraftedSkinInfo, item => Look("crafted", new("itemId", item.ID), new("uniqueItem", item.Unique ? 1 : 0)));
         this.Overhear(MenuEventsManager.OnCaseOpenedAndItemCollected, () => Look("caseOpened"));
@@ -104,7 +101,6 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     }
 
     static LevelGameData Level => Play.Run!;
-    static bool IsEndless => Level.GetLevelMode() == LevelMode.Endless;
 
     protected override void OnUpdate()
     {
@@ -115,7 +111,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
 
     void FinishLevel()
     {
-        if (IsEndless) return; // it has no finish: the player only left it
+        if (Level.GetLevelMode() == LevelMode.Endless) return; // it has no finish: the player only left it
         Look("levelComplete", new("levelSeconds", Level.GetLevelTimePassed()), new("losses", Level.Loses), new("jumps", Level.Jumps));
     }
 
@@ -124,8 +120,6 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         SaveManager.CASES_COLLECTED++;
         Look("caseCollected", new Told("legendaryCase", found.GetMoneyCaseType() == MoneyCaseType.Legendary ? 1 : 0));
     }
-
-    void GetItem(SkinInfo item) => Look("item", new Told("rarity", Word: DataFile.NameOf(item.SkinItemRarity)));
 
     public void CheckStatAchievementsProgress()
     {
@@ -145,12 +139,13 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     void Judge(Achievement achievement, ReadOnlySpan<Told> told)
     {
         if (!SaveManager.IsLoaded || IsDone(achievement) || !IsReached(achievement, told)) return;
-        _toasts.Add(achievement);
+        SaveManager.ACHIEVEMENTS_UNTOLD.Add(achievement.Key);
+        SaveManager.SaveAllDatas();
         OnUnlockAchievement.Raise(achievement.Key);
     }
 
     static bool IsDone(Achievement achievement) =>
-        SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key) || InstanceOrNone?._toasts.Holds(achievement) == true;
+        SaveManager.ACHIEVEMENTS_COMPLETED_ID_LIST.Contains(achievement.Key) || SaveManager.ACHIEVEMENTS_UNTOLD.Contains(achievement.Key);
 
     bool IsReached(Achievement achievement, ReadOnlySpan<Told> told)
     {

@@ -28,7 +28,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>
     protected override void OnEnable()
     {
         SaveManager.WhenLoaded(this, Begin);
-        Listen(SettingsSetup.OnUpdatedDiary, Begin);
+        Listen([SettingsSetup.OnUpdatedDiary, SettingsSetup.OnUpdatedSettings], Begin); // the latter also after another save took the place of this one
         ListenToGame();
         Run(Flush());
     }

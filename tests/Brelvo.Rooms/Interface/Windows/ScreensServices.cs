@@ -16,8 +16,8 @@ sealed partial class Screens
     /// <summary>How far the sample player is, by what an achievement counts.</summary>
     static readonly Dictionary<string, double> Reached = new()
     {
-        ["stages"] = 84, ["metres"] = 128_400, ["airSeconds"] = 412, ["topSpeed"] = 118, ["cases"] = 97, ["normalLevels"] = 9,
-        ["normalSurf"] = 7, ["hardSurf"] = 2, ["challenges"] = 1, ["simpleSecretsFound"] = 31, ["superSecrets"] = 0,
+        ["stages"] = 84, ["metres"] = 128_400, ["airSeconds"] = 412, ["topSpeed"] = 118, ["cases"] = 97, ["endlessRecord"] = 13,
+        ["normalLevels"] = 9, ["normalSurf"] = 7, ["hardSurf"] = 2, ["challenges"] = 1, ["simpleSecretsFound"] = 31, ["superSecrets"] = 0,
         ["hiddenBreakables"] = 4, ["treasures"] = 0, ["diamonds"] = 0, ["wholeGame"] = 38.4, ["differentItems"] = 127, ["ownedItems"] = 304,
         ["showcaseItems"] = 1, ["fullCollections"] = 0, ["patterns"] = 7, ["casesOpened"] = 137, ["sameCases"] = 22,
         ["hubUpgrades"] = 14, ["quests"] = 2, ["researched1"] = 3, ["researched3"] = 1, ["artifacts"] = 0,
