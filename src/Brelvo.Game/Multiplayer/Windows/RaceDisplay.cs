@@ -272,7 +272,7 @@ public sealed class RaceFigures : Row
 }
 
 /// <summary>Somebody else's run is seen: whose, where he is, and the ways on.</summary>
-public sealed class WatchBar : Panel
+public sealed class WatchBar : Panel, IShortcuts
 {
     readonly Row _who = new() { Gap = Theme.Space.X3, Grow = 1 };
     readonly Label _also = new() { IsNote = true };
@@ -280,17 +280,31 @@ public sealed class WatchBar : Panel
 
     public WatchBar()
     {
-        (Width, Height, Shadow) = (Theme.Page.Columns(7), 76, Theme.Shadow.Popup);
+        (Width, Height, Shadow) = (Theme.Page.Columns(9), 76, Theme.Shadow.Popup);
+        Previous.Content.Add(new KeyCaps(Key.Q, Key.PadLeftShoulder));
+        Previous.Picture!.SetLast();
+        Next.Content.Add(new KeyCaps(Key.E, Key.PadRightShoulder));
         Add(new Row
         {
             Gap = Theme.Space.X4, Padding = new(Theme.Space.X3, 0),
-            Children = { Previous, _who, _buffs, Next, new Button("watch.back") { Icon = "return", OnClick = () => OnLeave?.Invoke() } },
+            Children =
+            {
+                Previous, _who, _buffs, Next,
+                new Button("watch.back") { Icon = "return", OnClick = () => OnLeave?.Invoke(), Content = { new KeyCaps(Key.Escape, Key.PadEast) } },
+            },
         });
     }
 
     public Button Previous { get; } = new() { Kind = ButtonKind.Ghost, Icon = "chevron-left" };
     public Button Next { get; } = new() { Kind = ButtonKind.Ghost, Icon = "chevron-right", Hint = "watch.next" };
     public Action? OnLeave { get; set; }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut is not (Shortcut.PreviousTab or Shortcut.NextTab)) return false;
+        (shortcut == Shortcut.NextTab ? Next : Previous).Click();
+        return true;
+    }
 
     /// <param name="others">So many watch the same racer.</param>
     /// <param name="buffs">Items whose research helps him, and how far it is.</param>
