@@ -89,6 +89,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _chat?.Add(new WhileActive(life =>
         {
             HintAtWriting(true);
+            life.Listen(SwipeMenu.OnSwipe, _ => _chat.BeginToWrite());
             life.Life.OnEnd(() => HintAtWriting(false));
         }));
         Add(_menu = new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });

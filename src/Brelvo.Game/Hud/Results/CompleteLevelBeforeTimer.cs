@@ -44,6 +44,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 Reward.SetActive(i == 0);
                 _goals.SetActive(i == 1);
                 _chat.SetActive(i == 2);
+                if (i == 2) _chat.BeginToWrite();
                 MarkChat();
             },
         };

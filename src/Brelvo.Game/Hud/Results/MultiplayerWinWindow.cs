@@ -85,5 +85,10 @@ public sealed class MultiplayerWinWindow : Page
         _likes.Show(canLike, RaceData.All.Room.LikesToGive);
     }
 
-    void ShowFocus() => FirstFocus = Rewards.Take ?? Again;
+    // When there is nothing left to take, the next race is the thing to do.
+    void ShowFocus()
+    {
+        FirstFocus = Rewards.Take ?? Again;
+        Again.Kind = Rewards.Take == null ? ButtonKind.Primary : ButtonKind.Secondary;
+    }
 }

@@ -55,6 +55,9 @@ public sealed class ChatPanel : Column
     /// <summary>The player has nothing more to say.</summary>
     public Action? OnLeave { get; init; }
 
+    /// <summary>Whoever turned to it with the mouse writes at once. The keys go on through the tabs.</summary>
+    public void BeginToWrite() { if (!Focus.IsShown) Focus.Set(Field, false); }
+
     void Follow(Component life)
     {
         Corner.SetActive(true);
