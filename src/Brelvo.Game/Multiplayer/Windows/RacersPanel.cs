@@ -10,7 +10,7 @@ public sealed class RacersPanel : Panel
 
     readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
     readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
-    int _seconds = -1;
+    (int, bool)? _shown;
 
     public RacersPanel()
     {
@@ -30,11 +30,14 @@ public sealed class RacersPanel : Panel
         ShowTime(seconds);
     }
 
-    internal void ShowTime(float seconds)
+    /// <param name="waits">Too few are here: the race's clock stands still.</param>
+    internal void ShowTime(float seconds, bool waits = false)
     {
-        if ((int)seconds == _seconds) return;
-        _seconds = (int)seconds;
-        if (_seconds > 0) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]); else _left.Key = "race.over";
+        if (_shown == ((int)seconds, waits)) return;
+        _shown = ((int)seconds, waits);
+        if (waits) _left.Key = "race.waits";
+        else if (seconds >= 1) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]);
+        else _left.Key = "race.over";
     }
 
     internal IEnumerable<PausedRow> Rows => _racers.Children.OfType<PausedRow>();
@@ -82,7 +85,7 @@ public sealed class PlayerPauseInformationUI : Component
     {
         if (MultiplayerController.Race == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
         if (!_players.SequenceEqual(race.PlayersRating)) ShowAnew(race);
-        Panel.ShowTime(race.RemainingTime);
+        Panel.ShowTime(race.RemainingTime, MultiplayerController.Race is { IsRaceRunning: false });
         int i = 0;
         foreach (var row in Panel.Rows)
         {
