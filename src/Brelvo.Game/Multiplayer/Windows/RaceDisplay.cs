@@ -49,7 +49,7 @@ sealed class RaceLine : Row
 
     public RaceLine(RacerView racer)
     {
-        _racer = racer;
+        _racer = racer with { Roles = [.. racer.Roles.Where(role => role.Icon != null)] };
         (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
         Children.Add(
         [
@@ -104,7 +104,7 @@ sealed class RaceLine : Row
         var place = new Rect(left + Theme.Space.X1, (Size.Y - side) / 2, side, side);
         foreach (var role in _racer.Roles)
         {
-            if (role.Icon is { } icon) painter.Icon(icon, place, role.Tone.Color);
+            painter.Icon(role.Icon!, place, role.Tone.Color);
             place = place with { X = place.X + step };
         }
     }

@@ -44,7 +44,7 @@ public sealed class RacersPanel : Panel
 
     internal sealed class PausedRow : RacerRow
     {
-        const int MostMarks = 3;
+        const int MostMarks = 2;
 
         readonly Label _stage = new("race.reached") { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary };
         readonly Label _time = new() { Style = Theme.Type.CaptionStrong };
@@ -54,9 +54,10 @@ public sealed class RacersPanel : Panel
         {
             var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 };
             var run = new Row { Gap = Theme.Space.X2, Children = { _stage, _time } };
-            run.Children.Add(racer.Roles.Where(role => role.Icon != null).Take(MostMarks).Select(role => role.Mark()));
             Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, run } }]);
             if (!racer.IsMe) Add(Watch);
+            var marks = (Row)run.Add(new Row { Gap = Theme.Space.X1 });
+            marks.Children.Add(racer.Roles.Where(role => role.Icon != null).Take(MostMarks).Select(role => role.Mark()));
             ShowRun(racer.IsDone, racer.Time, racer.Stage);
         }
 

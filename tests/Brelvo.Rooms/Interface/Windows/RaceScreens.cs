@@ -102,7 +102,7 @@ static class RaceScreens
     {
         Scenes.Find<SpeedrunView>()?.Object.SetActive(false);
         var (ranking, figures) = (new RaceRanking(), new RaceFigures { Record = 68.311f });
-        ranking.Show([Racers[1], Racers[0] with { Roles = [] }, Racers[3], Racers[2]], 4);
+        ranking.Show([Racers[1], Racers[0], Racers[3], Racers[2]], 4);
         figures.Update(2, 5);
         return new() { Place = new(Anchor.TopLeft, 32, 92), Gap = Theme.Space.X2, Children = { ranking, figures } };
     }
