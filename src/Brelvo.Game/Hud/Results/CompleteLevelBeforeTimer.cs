@@ -68,7 +68,11 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 },
             },
         ]);
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest)]);
+        Hints.Add(
+        [
+            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+        ]);
         Add(_light);
         Add(new WhileActive(life =>
         {

@@ -36,7 +36,11 @@ public sealed class MultiplayerWinWindow : Page
                 OnClick = () => OnAgain?.Invoke(),
             },
         ]);
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.menu", Key.Escape, Key.PadEast),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+        ]);
     }
 
     public RaceTable Racers { get; }
