@@ -24,6 +24,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
     readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
     readonly LikesLeft _likes = new();
+    readonly KeyHint _send = new("chat.send", Key.Enter) { ActiveSelf = false };
     readonly GateLight _light = new() { CatchesPointer = false };
     readonly TabStrip _tabs;
     readonly Tween _coming;
@@ -45,6 +46,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 _goals.SetActive(i == 1);
                 _chat.SetActive(i == 2);
                 if (i == 2) _chat.BeginToWrite();
+                foreach (var hint in Hints) hint.SetActive((hint == _send) == (i == 2)); // the other keys write letters there
                 MarkChat();
             },
         };
@@ -70,7 +72,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         ]);
         Hints.Add(
         [
-            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest),
+            _send, new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest),
             new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
         ]);
         Add(_light);

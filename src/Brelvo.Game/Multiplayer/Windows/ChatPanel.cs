@@ -56,7 +56,7 @@ public sealed class ChatPanel : Column
     public Action? OnLeave { get; init; }
 
     /// <summary>Whoever turned to it with the mouse writes at once. The keys go on through the tabs.</summary>
-    public void BeginToWrite() { if (!Focus.IsShown) Focus.Set(Field, false); }
+    public void BeginToWrite() { if (Devices.Last == Device.Mouse) Focus.Set(Field, false); }
 
     void Follow(Component life)
     {
