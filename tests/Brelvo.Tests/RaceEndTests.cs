@@ -147,7 +147,7 @@ public sealed class RaceEndTests : RaceRoom
         });
         Seconds(1);
         var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;
-        Assert.Equal(10, Below(racers).OfType<ResultRow>().Count());
+        Assert.Equal(10, Below(racers).OfType<PlayerWinInformationUI>().Count());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _record = new() { Style = Theme.Type.Label };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
-    readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
+    readonly ChatBox _chat = new() { Height = ChatHeight, ActiveSelf = false };
     readonly LikesLeft _likes = new();
     readonly KeyHint _send = new("chat.send", Key.Enter) { ActiveSelf = false };
     readonly GateLight _light = new() { CatchesPointer = false };
@@ -38,7 +38,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         Reward.OnDouble = pay.GetAdsReward;
         (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
         (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
-        _tabs = new("win.reward", "race.goals", ChatPanel.Title)
+        _tabs = new("win.reward", "race.goals", ChatBox.Title)
         {
             OnChange = i =>
             {

@@ -18,7 +18,7 @@ public sealed class ChatFeed : Panel
             Gap = Theme.Space.X6,
             Children =
             {
-                new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatPanel.Title, Key.Enter, Key.PadSelect), _unread } },
+                new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatBox.Title, Key.Enter, Key.PadSelect), _unread } },
                 new KeyHint("race.players", Key.P, Key.PadStart),
             },
         };
@@ -43,9 +43,9 @@ public sealed class ChatFeed : Panel
         }
     }
 
-    public void Show(IEnumerable<ChatLine> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(Line));
+    public void Show(IEnumerable<ChatMessage> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(Line));
 
-    static Widget Line(ChatLine line)
+    static Widget Line(ChatMessage line)
     {
         if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary };
         var name = new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color };

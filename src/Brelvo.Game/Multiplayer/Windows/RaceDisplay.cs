@@ -14,17 +14,17 @@ public sealed class RaceRanking : Column
 
     public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
-        this.Refill(racers.Select(racer => new RaceLine(racer)));
+        this.Refill(racers.Select(racer => new PlayerInformationUI(racer)));
         for (int i = 0; i < racers.Count; i++)
-            ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
+            ((PlayerInformationUI)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
     }
 
     /// <param name="lines">All that hang here.</param>
-    internal void Order(IReadOnlyList<RaceLine> lines)
+    internal void Order(IReadOnlyList<PlayerInformationUI> lines)
     {
         var before = lines.Select(line => line.SiblingIndex).ToList();
         for (int i = 0; i < lines.Count; i++) lines[i].SiblingIndex = i;
-        for (int i = 0; i < lines.Count; i++) if (before[i] != i) lines[i].SlideFrom((before[i] - i) * (RaceLine.LineHeight + Apart));
+        for (int i = 0; i < lines.Count; i++) if (before[i] != i) lines[i].SlideFrom((before[i] - i) * (PlayerInformationUI.LineHeight + Apart));
     }
 }
 
@@ -32,7 +32,7 @@ public sealed class RaceRanking : Column
 /// One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is
 /// as short as it can be.
 /// </summary>
-sealed class RaceLine : Row
+sealed class PlayerInformationUI : Row
 {
     public const float LineHeight = 28;
     /// <summary>More letters are written smaller.</summary>
@@ -47,7 +47,7 @@ sealed class RaceLine : Row
     Color _striker;
     float _struck;
 
-    public RaceLine(RacerView racer)
+    public PlayerInformationUI(RacerView racer)
     {
         _racer = racer with { Roles = [.. racer.Roles.Where(role => role.Icon != null)] };
         (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
@@ -115,7 +115,7 @@ public sealed class PlayersListUI : Component
 {
     readonly RaceRanking _ranking = new();
     readonly RaceFigures _figures = new();
-    readonly Dictionary<NetworkPlayer, RaceLine> _lines = [];
+    readonly Dictionary<NetworkPlayer, PlayerInformationUI> _lines = [];
 
     static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
 
