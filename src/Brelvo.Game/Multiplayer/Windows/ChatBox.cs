@@ -42,7 +42,12 @@ public sealed class ChatBox : Column
         ]);
         Field.Place = Anchor.Fill;
         Corner = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Label("chat.shown") { IsNote = true }, InRace } };
-        InRace.OnChange = isOn => { SaveSettingsValues.HIDE_CHAT = !isOn; SaveManager.SaveAllDatas(); };
+        InRace.OnChange = isOn =>
+        {
+            SaveSettingsValues.HIDE_CHAT = !isOn;
+            SaveManager.SaveAllDatas();
+            BeginToWrite();
+        };
         Add(new WhileActive(Follow));
     }
 
@@ -55,7 +60,7 @@ public sealed class ChatBox : Column
     /// <summary>The player has nothing more to say.</summary>
     public Action? OnLeave { get; init; }
 
-    /// <summary>Whoever turned to it with the mouse writes at once. The keys go on through the tabs.</summary>
+    /// <summary>Whoever turned to it with the mouse writes at once. With the keys he goes on to what is beside it.</summary>
     public void BeginToWrite() { if (Devices.Last == Device.Mouse) Focus.Set(Field, false); }
 
     void Follow(Component life)

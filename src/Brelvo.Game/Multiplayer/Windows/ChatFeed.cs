@@ -6,6 +6,8 @@ namespace Brelvo.Game.Multiplayer.Windows;
 public sealed class ChatFeed : Panel
 {
     const int LinesInRace = 3;
+    /// <summary>So many, with the name, stand beside it. Longer words begin below.</summary>
+    const int LettersBeside = 32;
 
     readonly Badge _unread = new() { ActiveSelf = false };
 
@@ -49,6 +51,9 @@ public sealed class ChatFeed : Panel
     {
         if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary };
         var name = new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color };
-        return new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { name, new Label { Text = line.Text, Grow = 1, MostLines = 2 } } };
+        var words = new Label { Text = line.Text, Grow = 1, MostLines = 2 };
+        return from.Name.Length + line.Text.Length <= LettersBeside
+            ? new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { name, words } }
+            : new Column { Children = { name, words } };
     }
 }
