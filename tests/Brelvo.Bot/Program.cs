@@ -6,7 +6,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 
 // Rides the levels without a window, as a player would. ./bot says what it understands, ./race what its races do.
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is not ["racer", ..]) CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // a racer's numbers are those of his language
 try { return Run(args); }
 catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {

@@ -19,7 +19,7 @@ public sealed class ChatTests : RaceRoom
 
     static ChatController Chat => ChatController.Instance!;
     static string Last => Chat.Lines[^1].Text;
-    static ChatPanel Panel => Canvases.All.SelectMany(Below).OfType<ChatPanel>().Single();
+    static ChatBox Panel => Canvases.All.SelectMany(Below).OfType<ChatBox>().Single();
 
     [Fact]
     public void A_line_goes_out_when_it_is_short_enough_polite_and_not_too_soon()

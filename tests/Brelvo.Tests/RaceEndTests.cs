@@ -113,7 +113,7 @@ public sealed class RaceEndTests : RaceRoom
         { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
         { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
-        { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
+        { "is about to leave", () => { Scenes.Find<GamePause>()!.OnBackToMenu(); Assert.IsType<WindowDisconnect>(Canvases.Front()); } },
         { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
         {
             "has found something",
@@ -147,7 +147,7 @@ public sealed class RaceEndTests : RaceRoom
         });
         Seconds(1);
         var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;
-        Assert.Equal(10, Below(racers).OfType<ResultRow>().Count());
+        Assert.Equal(10, Below(racers).OfType<PlayerWinInformationUI>().Count());
     }
 
     [Fact]

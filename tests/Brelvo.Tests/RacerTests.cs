@@ -144,7 +144,7 @@ public sealed class RacerTests : RaceRoom
     static int Shown => Enumerable.Range(0, 3).Single(i => Run.GetCachedStageByIndex(i).Object.IsActive);
 
     [Fact]
-    public void The_next_racer_is_watched_in_turn_and_a_key_leads_back()
+    public void The_next_racer_is_watched_in_turn_and_keys_turn_too_and_lead_back()
     {
         var all = (NetworkPlayer[])[_other, _third, Racer(3)];
         foreach (var racer in all) IsAt(racer, 0, There);
@@ -160,7 +160,7 @@ public sealed class RacerTests : RaceRoom
             Assert.Equal(all[next], Room.ObservePlayer);
         }
         Seconds(.6f);
-        watching.ObservePreviousPlayer();
+        Press(Key.Q); // it is the pause that the player came from which still has the focus
         Assert.Equal((all[2], 0, 1), (Room.ObservePlayer, _other.State.ObserversCount, all[2].State.ObserversCount));
         Frames(1);
         Press(Key.Escape);

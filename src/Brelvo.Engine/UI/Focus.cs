@@ -56,7 +56,9 @@ public static class Focus
     /// <summary>A key that works anywhere on the page: whoever is nearest to the focus may take it, then everybody else in front.</summary>
     public static bool Press(Shortcut shortcut)
     {
-        for (Widget? from = Current; from != null; from = from.Parent as Widget) if (from is IShortcuts near && near.Hear(shortcut)) return true;
+        // A window that has closed may still hold the focus.
+        for (Widget? from = Current is { IsActive: true } ? Current : null; from != null; from = from.Parent as Widget)
+            if (from is IShortcuts near && near.Hear(shortcut)) return true;
         return Canvases.Front() is { } front && Tell(front, shortcut);
     }
 

@@ -25,7 +25,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly GamePause _pause;
     readonly TabStrip _tabs;
     readonly SwipeMenu _menu;
-    readonly ChatPanel? _chat;
+    readonly ChatBox? _chat;
     readonly RacersPanel _racers = new() { Components = { new PlayerPauseInformationUI() } };
     readonly TutorialHint[] _hints;
 
@@ -45,7 +45,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
 
         _tour = Action("hub.tour", "eye", () => Scenes.Find<WindowViewLevel>()?.PlayView());
 
-        if (MultiplayerController.Race != null) _chat = new ChatPanel { Height = ChatHeight, ActiveSelf = false, OnLeave = pause.ResumeGame };
+        if (MultiplayerController.Race != null) _chat = new ChatBox { Height = ChatHeight, ActiveSelf = false, OnLeave = pause.ResumeGame };
 
         // The parts of the middle panel, each behind its tab.
         _hints = _chat == null ? [.. TutorialHint.All.Where(h => h.InPause)] : []; // nobody studies while others race on
@@ -53,7 +53,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         (string Name, string Tab, Widget Panel)[] sections =
         [
             ("Settings pause", "pause.settings", new QuickSettings { Margin = Theme.Space.X2 }),
-            .. _chat != null ? [(Chat, ChatPanel.Title, _chat)] : Array.Empty<(string, string, Widget)>(),
+            .. _chat != null ? [(Chat, ChatBox.Title, _chat)] : Array.Empty<(string, string, Widget)>(),
             .. _hints.Select(h => (h.Id, h.Title, (Widget)new TutorialHintGuide(h) { Margin = Theme.Space.X6, ActiveSelf = false, OnReward = MarkHints })),
             .. HasQuests ? [("Quests pause", "progress.quests", Quests())] : Array.Empty<(string, string, Widget)>(),
         ];
@@ -89,6 +89,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         _chat?.Add(new WhileActive(life =>
         {
             HintAtWriting(true);
+            life.Listen(SwipeMenu.OnSwipe, _ => _chat.BeginToWrite());
             life.Life.OnEnd(() => HintAtWriting(false));
         }));
         Add(_menu = new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });

@@ -22,8 +22,9 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         _record = new() { Style = Theme.Type.Label };
     readonly Label _left = new() { Style = Theme.Type.NumeralLarge }, _why = new("race.until_end") { IsNote = true };
     readonly LevelAchievementsRewardController _goals = new() { MostInLine = 3, IsNarrow = true, ActiveSelf = false, Margin = Theme.Space.X4 };
-    readonly ChatPanel _chat = new() { Height = ChatHeight, ActiveSelf = false };
+    readonly ChatBox _chat = new() { Height = ChatHeight, ActiveSelf = false };
     readonly LikesLeft _likes = new();
+    readonly KeyHint _send = new("chat.send", Key.Enter) { ActiveSelf = false };
     readonly GateLight _light = new() { CatchesPointer = false };
     readonly TabStrip _tabs;
     readonly Tween _coming;
@@ -37,13 +38,15 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         Reward.OnDouble = pay.GetAdsReward;
         (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
         (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
-        _tabs = new("win.reward", "race.goals", ChatPanel.Title)
+        _tabs = new("win.reward", "race.goals", ChatBox.Title)
         {
             OnChange = i =>
             {
                 Reward.SetActive(i == 0);
                 _goals.SetActive(i == 1);
                 _chat.SetActive(i == 2);
+                if (i == 2) _chat.BeginToWrite();
+                foreach (var hint in Hints) hint.SetActive((hint == _send) == (i == 2)); // the other keys write letters there
                 MarkChat();
             },
         };
@@ -67,7 +70,11 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
                 },
             },
         ]);
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest)]);
+        Hints.Add(
+        [
+            _send, new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+        ]);
         Add(_light);
         Add(new WhileActive(life =>
         {

@@ -36,7 +36,11 @@ public sealed class MultiplayerWinWindow : Page
                 OnClick = () => OnAgain?.Invoke(),
             },
         ]);
-        Hints.Add([new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.menu", Key.Escape, Key.PadEast)]);
+        Hints.Add(
+        [
+            new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("win.menu", Key.Escape, Key.PadEast),
+            new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+        ]);
     }
 
     public RaceTable Racers { get; }
@@ -85,5 +89,10 @@ public sealed class MultiplayerWinWindow : Page
         _likes.Show(canLike, RaceData.All.Room.LikesToGive);
     }
 
-    void ShowFocus() => FirstFocus = Rewards.Take ?? Again;
+    // When there is nothing left to take, the next race is the thing to do.
+    void ShowFocus()
+    {
+        FirstFocus = Rewards.Take ?? Again;
+        Again.Kind = Rewards.Take == null ? ButtonKind.Primary : ButtonKind.Secondary;
+    }
 }

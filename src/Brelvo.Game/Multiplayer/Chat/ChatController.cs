@@ -15,11 +15,11 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     static ChatRules Rules => ChatRules.All;
 
-    readonly List<ChatLine> _lines = [];
+    readonly List<ChatMessage> _lines = [];
     double _nextLineAt;
 
     /// <summary>The oldest first.</summary>
-    public IReadOnlyList<ChatLine> Lines => _lines;
+    public IReadOnlyList<ChatMessage> Lines => _lines;
 
     /// <summary>Lines of others that came since the player last looked.</summary>
     public int Unread { get; internal set; }
@@ -108,7 +108,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
     void Say(NetworkPlayer from, string text) => Add(new(RacerView.Of(from), text, $"{Clock.Local:HH:mm}"));
     void Tell(string key, params object[] values) => Add(new(null, Text(key, values)));
 
-    void Add(ChatLine line)
+    void Add(ChatMessage line)
     {
         if (line.IsNews && _lines is [.., { IsNews: true }]) _lines.RemoveAt(_lines.Count - 1);
         _lines.Add(line);

@@ -6,6 +6,8 @@ namespace Brelvo.Game.Multiplayer.Windows;
 public sealed class ChatFeed : Panel
 {
     const int LinesInRace = 3;
+    /// <summary>So many, with the name, stand beside it. Longer words begin below.</summary>
+    const int LettersBeside = 32;
 
     readonly Badge _unread = new() { ActiveSelf = false };
 
@@ -18,7 +20,7 @@ public sealed class ChatFeed : Panel
             Gap = Theme.Space.X6,
             Children =
             {
-                new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatPanel.Title, Key.Enter, Key.PadSelect), _unread } },
+                new Row { Gap = Theme.Space.X2, Children = { new KeyHint(ChatBox.Title, Key.Enter, Key.PadSelect), _unread } },
                 new KeyHint("race.players", Key.P, Key.PadStart),
             },
         };
@@ -43,12 +45,15 @@ public sealed class ChatFeed : Panel
         }
     }
 
-    public void Show(IEnumerable<ChatLine> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(Line));
+    public void Show(IEnumerable<ChatMessage> lines) => Lines.Refill(lines.TakeLast(LinesInRace).Select(Line));
 
-    static Widget Line(ChatLine line)
+    static Widget Line(ChatMessage line)
     {
         if (line.From is not { } from) return new Label { Text = line.Text, Style = Theme.Type.Caption, Tone = line.Tone ?? Theme.Text.Secondary };
         var name = new Label { Text = from.Name, Style = Theme.Type.Label, Tone = from.Color };
-        return new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { name, new Label { Text = line.Text, Grow = 1, MostLines = 2 } } };
+        var words = new Label { Text = line.Text, Grow = 1, MostLines = 2 };
+        return from.Name.Length + line.Text.Length <= LettersBeside
+            ? new Row { Gap = Theme.Space.X2, Across = Align.Start, Children = { name, words } }
+            : new Column { Children = { name, words } };
     }
 }

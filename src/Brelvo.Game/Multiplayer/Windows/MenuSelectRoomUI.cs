@@ -1,4 +1,5 @@
 using Brelvo.Game.Level;
+using Brelvo.Game.Multiplayer.Ways;
 
 namespace Brelvo.Game.Multiplayer.Windows;
 
@@ -68,6 +69,7 @@ public sealed class MenuSelectRoomUI : MenuWindow
     void Play()
     {
         if (_levelInformation is not { } level || !_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
+        if (!MultiplayerStartScreen.CanPlayMultiplayer(true)) return; // the network may have gone while he typed
         Disable();
         LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.CodeOf(_roomName.Text));
     }

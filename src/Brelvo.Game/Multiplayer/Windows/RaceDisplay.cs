@@ -14,17 +14,17 @@ public sealed class RaceRanking : Column
 
     public void Show(IReadOnlyList<RacerView> racers, int stages)
     {
-        this.Refill(racers.Select(racer => new RaceLine(racer)));
+        this.Refill(racers.Select(racer => new PlayerInformationUI(racer)));
         for (int i = 0; i < racers.Count; i++)
-            ((RaceLine)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
+            ((PlayerInformationUI)Children[i]).Update(i + 1, racers[i].Stage, stages, racers[i].Time, racers[i].Likes, racers[i].IsDone);
     }
 
     /// <param name="lines">All that hang here.</param>
-    internal void Order(IReadOnlyList<RaceLine> lines)
+    internal void Order(IReadOnlyList<PlayerInformationUI> lines)
     {
         var before = lines.Select(line => line.SiblingIndex).ToList();
         for (int i = 0; i < lines.Count; i++) lines[i].SiblingIndex = i;
-        for (int i = 0; i < lines.Count; i++) if (before[i] != i) lines[i].SlideFrom((before[i] - i) * (RaceLine.LineHeight + Apart));
+        for (int i = 0; i < lines.Count; i++) if (before[i] != i) lines[i].SlideFrom((before[i] - i) * (PlayerInformationUI.LineHeight + Apart));
     }
 }
 
@@ -32,7 +32,7 @@ public sealed class RaceRanking : Column
 /// One racer. Who has finished has his best time, in green; the others their stage and their running one. His name is whole: all else is
 /// as short as it can be.
 /// </summary>
-sealed class RaceLine : Row
+sealed class PlayerInformationUI : Row
 {
     public const float LineHeight = 28;
     /// <summary>More letters are written smaller.</summary>
@@ -47,9 +47,9 @@ sealed class RaceLine : Row
     Color _striker;
     float _struck;
 
-    public RaceLine(RacerView racer)
+    public PlayerInformationUI(RacerView racer)
     {
-        _racer = racer;
+        _racer = racer with { Roles = [.. racer.Roles.Where(role => role.Icon != null)] };
         (Height, Gap, Padding) = (LineHeight, Theme.Space.X2, new(Theme.Space.X3, 0, Theme.Space.X2, 0));
         Children.Add(
         [
@@ -104,7 +104,7 @@ sealed class RaceLine : Row
         var place = new Rect(left + Theme.Space.X1, (Size.Y - side) / 2, side, side);
         foreach (var role in _racer.Roles)
         {
-            if (role.Icon is { } icon) painter.Icon(icon, place, role.Tone.Color);
+            painter.Icon(role.Icon!, place, role.Tone.Color);
             place = place with { X = place.X + step };
         }
     }
@@ -115,7 +115,7 @@ public sealed class PlayersListUI : Component
 {
     readonly RaceRanking _ranking = new();
     readonly RaceFigures _figures = new();
-    readonly Dictionary<NetworkPlayer, RaceLine> _lines = [];
+    readonly Dictionary<NetworkPlayer, PlayerInformationUI> _lines = [];
 
     static MultiplayerLevelBestTime Race => MultiplayerLevelBestTime.Instance!;
 
@@ -272,7 +272,7 @@ public sealed class RaceFigures : Row
 }
 
 /// <summary>Somebody else's run is seen: whose, where he is, and the ways on.</summary>
-public sealed class WatchBar : Panel
+public sealed class WatchBar : Panel, IShortcuts
 {
     readonly Row _who = new() { Gap = Theme.Space.X3, Grow = 1 };
     readonly Label _also = new() { IsNote = true };
@@ -280,17 +280,31 @@ public sealed class WatchBar : Panel
 
     public WatchBar()
     {
-        (Width, Height, Shadow) = (Theme.Page.Columns(7), 76, Theme.Shadow.Popup);
+        (Width, Height, Shadow) = (Theme.Page.Columns(9), 76, Theme.Shadow.Popup);
+        Previous.Content.Add(new KeyCaps(Key.Q, Key.PadLeftShoulder));
+        Previous.Picture!.SetLast();
+        Next.Content.Add(new KeyCaps(Key.E, Key.PadRightShoulder));
         Add(new Row
         {
             Gap = Theme.Space.X4, Padding = new(Theme.Space.X3, 0),
-            Children = { Previous, _who, _buffs, Next, new Button("watch.back") { Icon = "return", OnClick = () => OnLeave?.Invoke() } },
+            Children =
+            {
+                Previous, _who, _buffs, Next,
+                new Button("watch.back") { Icon = "return", OnClick = () => OnLeave?.Invoke(), Content = { new KeyCaps(Key.Escape, Key.PadEast) } },
+            },
         });
     }
 
     public Button Previous { get; } = new() { Kind = ButtonKind.Ghost, Icon = "chevron-left" };
     public Button Next { get; } = new() { Kind = ButtonKind.Ghost, Icon = "chevron-right", Hint = "watch.next" };
     public Action? OnLeave { get; set; }
+
+    public bool Hear(Shortcut shortcut)
+    {
+        if (shortcut is not (Shortcut.PreviousTab or Shortcut.NextTab)) return false;
+        (shortcut == Shortcut.NextTab ? Next : Previous).Click();
+        return true;
+    }
 
     /// <param name="others">So many watch the same racer.</param>
     /// <param name="buffs">Items whose research helps him, and how far it is.</param>

@@ -12,7 +12,7 @@ public sealed class RaceTable : Panel
     const int HighRows = 7;
 
     readonly Column _rows = new() { Padding = Theme.Space.X2 };
-    readonly Dictionary<string, ResultRow> _rowOf = [];
+    readonly Dictionary<string, PlayerWinInformationUI> _rowOf = [];
 
     /// <param name="title">The key of its title.</param>
     /// <param name="watch">What a look at somebody's run is: an icon, and the key of its hint.</param>
@@ -49,7 +49,7 @@ public sealed class RaceTable : Panel
     }
 }
 
-sealed class ResultRow : RacerRow
+sealed class PlayerWinInformationUI : RacerRow
 {
     const float HeartsWidth = 62, Flight = .7f, Far = 420, Swell = 1.6f;
     const int MostHearts = 3;
@@ -63,7 +63,7 @@ sealed class ResultRow : RacerRow
     int _likes;
     (bool, int, float)? _shown;
 
-    public ResultRow(RaceTable table, RaceResult result, float height) : base(result.Racer, 0, height)
+    public PlayerWinInformationUI(RaceTable table, RaceResult result, float height) : base(result.Racer, 0, height)
     {
         var racer = result.Racer;
         _color = racer.Color;
@@ -78,7 +78,7 @@ sealed class ResultRow : RacerRow
     }
 
     /// <param name="rows">Likes fly in from there.</param>
-    public void Show(RaceResult result, Dictionary<string, ResultRow> rows)
+    public void Show(RaceResult result, Dictionary<string, PlayerWinInformationUI> rows)
     {
         var racer = result.Racer;
         _place.Write($"{Index + 1}");
@@ -104,7 +104,7 @@ sealed class ResultRow : RacerRow
         static void ShowStage(Label where, int stage) => (where.Key, where.Values) = ("race.reached", [stage]);
     }
 
-    void ShowHearts(IReadOnlyList<string> likedBy, Dictionary<string, ResultRow> rows, bool fly)
+    void ShowHearts(IReadOnlyList<string> likedBy, Dictionary<string, PlayerWinInformationUI> rows, bool fly)
     {
         int before = _likes, first = Math.Max(likedBy.Count - MostHearts + (likedBy.Count > MostHearts ? 1 : 0), 0);
         _likes = likedBy.Count;

@@ -10,7 +10,7 @@ public sealed class RacersPanel : Panel
 
     readonly Label _count = new() { Tone = Theme.Text.Secondary }, _left = new() { IsNote = true, Margin = new(20, Theme.Space.X2) };
     readonly Column _racers = new() { Padding = Theme.Space.X2, Gap = 2 };
-    int _seconds = -1;
+    (int, bool)? _shown;
 
     public RacersPanel()
     {
@@ -30,17 +30,22 @@ public sealed class RacersPanel : Panel
         ShowTime(seconds);
     }
 
-    internal void ShowTime(float seconds)
+    /// <param name="waits">Too few are here: the race's clock stands still.</param>
+    internal void ShowTime(float seconds, bool waits = false)
     {
-        if ((int)seconds == _seconds) return;
-        _seconds = (int)seconds;
-        if (_seconds > 0) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]); else _left.Key = "race.over";
+        if (_shown == ((int)seconds, waits)) return;
+        _shown = ((int)seconds, waits);
+        if (waits) _left.Key = "race.waits";
+        else if (seconds >= 1) (_left.Key, _left.Values) = ("race.goes_on", [RaceClock.Minutes(seconds)]);
+        else _left.Key = "race.over";
     }
 
     internal IEnumerable<PausedRow> Rows => _racers.Children.OfType<PausedRow>();
 
     internal sealed class PausedRow : RacerRow
     {
+        const int MostMarks = 2;
+
         readonly Label _stage = new("race.reached") { Style = Theme.Type.CaptionStrong, Tone = Theme.Text.Secondary };
         readonly Label _time = new() { Style = Theme.Type.CaptionStrong };
         int _shown;
@@ -51,6 +56,8 @@ public sealed class RacersPanel : Panel
             var run = new Row { Gap = Theme.Space.X2, Children = { _stage, _time } };
             Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, run } }]);
             if (!racer.IsMe) Add(Watch);
+            var marks = (Row)run.Add(new Row { Gap = Theme.Space.X1 });
+            marks.Children.Add(racer.Roles.Where(role => role.Icon != null).Take(MostMarks).Select(role => role.Mark()));
             ShowRun(racer.IsDone, racer.Time, racer.Stage);
         }
 
@@ -79,7 +86,7 @@ public sealed class PlayerPauseInformationUI : Component
     {
         if (MultiplayerController.Race == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
         if (!_players.SequenceEqual(race.PlayersRating)) ShowAnew(race);
-        Panel.ShowTime(race.RemainingTime);
+        Panel.ShowTime(race.RemainingTime, MultiplayerController.Race is { IsRaceRunning: false });
         int i = 0;
         foreach (var row in Panel.Rows)
         {

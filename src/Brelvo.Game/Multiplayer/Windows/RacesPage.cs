@@ -119,7 +119,7 @@ public sealed class RacesPage : Page
     {
         // The first one that is left is the thing to do.
         var next = races.FirstOrDefault(r => !r.IsRaced);
-        var cards = races.Select(race => new DailyRaceCard(race, race == next)).ToList();
+        var cards = races.Select(race => new LevelSelectItem(race, race == next)).ToList();
         _cards.Refill(cards);
         FirstFocus = cards[next == null ? 0 : races.ToList().IndexOf(next)].Race;
         int raced = races.Count(r => r.IsRaced);
@@ -137,13 +137,13 @@ public readonly record struct RoomLevel(LevelInformation Normal, LevelInformatio
 /// <param name="Best">Seconds of today's best race; 0 without one.</param>
 public sealed record DailyRace(LevelInformation Level, bool IsRaced, float Best, RewardCell Reward, Action OnRace, Action OnRoom);
 
-sealed class DailyRaceCard : Panel
+sealed class LevelSelectItem : Panel
 {
-    const float PictureHeight = 148;
+    const float PictureHeight = 144;
 
     readonly FillingPicture _picture = new() { Place = Anchor.Fill };
 
-    public DailyRaceCard(DailyRace race, bool isNext)
+    public LevelSelectItem(DailyRace race, bool isNext)
     {
         Grow = 1;
         Race = new Button("races.race")

@@ -22,7 +22,7 @@ sealed class AchievementToasts : Canvas
     /// <summary>Where nobody reads: the middle holds lessons during a run, and the figures of its result.</summary>
     static Place Spot =>
         !Play.IsGameScene ? new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X3)
-            : Play.IsOver ? new(Anchor.TopRight, -BesideCorner, Theme.Space.X12)
+            : Play.IsOver || GameProcess.InstanceOrNone is { IsWin: true } ? new(Anchor.TopRight, -BesideCorner, Theme.Space.X12)
             : new(Anchor.TopRight, -Theme.Space.X8, BelowTricks);
 
     public AchievementToasts()

@@ -28,7 +28,7 @@ static class RaceScreens
     static bool Ru => LocalizationManager.CURRENT_LANGUAGE_ID == LocalizationManager.Russian;
     static string Say(string en, string ru) => Ru ? ru : en;
 
-    static List<ChatLine> Lines() =>
+    static List<ChatMessage> Lines() =>
     [
         new(null, Say("Now in the race: Kestrel", "В гонке появляется Kestrel")),
         new(Racers[2], Say("hi all, first time on this level", "всем привет, я тут впервые"), "18:02"),
@@ -124,7 +124,7 @@ static class RaceScreens
     static Page Paused()
     {
         var page = new Page("pause.title") { Scrim = Theme.Scrim.Pause };
-        var chat = new ChatPanel { Height = 492 };
+        var chat = new ChatBox { Height = 492 };
         chat.InRace.IsOn = true;
         var here = new RacersPanel();
         here.Show([Racers[1], Racers[0], Racers[3], Racers[2]], 347);
@@ -163,7 +163,7 @@ static class RaceScreens
                                 new Row
                                 {
                                     Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0),
-                                    Children = { new TabStrip("pause.settings", ChatPanel.Title) { Index = 1 }, new Spacer(), chat.Corner },
+                                    Children = { new TabStrip("pause.settings", ChatBox.Title) { Index = 1 }, new Spacer(), chat.Corner },
                                 },
                                 new Divider(),
                                 chat,

@@ -71,13 +71,14 @@ sealed partial class Screens
             var levels = LevelsHandler.Instance!.AllLevelsInfo;
             races.Show([.. RaceData.All.Daily[2].Select(Daily)], Cell(RaceData.All.AllThree, RewardState.OutOfReach));
             races.ShowTimeLeft("07:24:10");
+            races.Offer([.. RaceData.All.Daily[2].Select(key => new RoomLevel(LevelOf(key), null))]);
 
             DailyRace Daily(string key, int i)
             {
-                var level = levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple);
                 var gift = Cell(RaceData.All.Gifts[i], i == 0 ? RewardState.Ready : RewardState.OutOfReach);
-                return new(level, i == 0, i == 0 ? 72.64f : 0, gift, () => { }, () => { });
+                return new(LevelOf(key), i == 0, i == 0 ? 72.64f : 0, gift, () => { }, () => { });
             }
+            LevelInformation LevelOf(string key) => levels.First(l => l.TextNameTranslated == $"levels.{key}" && l.Mode == LevelMode.Simple);
         };
         All["lobby"] = () => { pages.Open(lobby.Name); Fill(lobby, 4); lobby.Show(new LobbyMoment(4, 3, 3, IsReady: true, StartsIn: 5.7f)); };
         All["lobby-late"] = () =>
@@ -109,8 +110,9 @@ sealed partial class Screens
 
         static RewardCell Cell(DailyGift gift, RewardState state)
         {
-            var cell = new RewardCell { State = state };
+            var cell = new RewardCell();
             cell.ShowReward(gift.Reward());
+            cell.State = state;
             return cell;
         }
         static void Fill(LobbyPage lobby, int count)

@@ -5,10 +5,10 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <summary>A line of the chat; one without a racer comes from the game.</summary>
 /// <param name="Tone">Where it differs from the usual.</param>
 /// <param name="IsNews">Tells what happens on the way. The next one takes its place, so that news never push words away.</param>
-public sealed record ChatLine(RacerView? From, string Text, string Time = "", Tone? Tone = null, bool IsNews = false);
+public sealed record ChatMessage(RacerView? From, string Text, string Time = "", Tone? Tone = null, bool IsNews = false);
 
 /// <summary>The whole chat with a field to write in. What others typed is shown letter by letter, never read as markup.</summary>
-public sealed class ChatPanel : Column
+public sealed class ChatBox : Column
 {
     /// <summary>Its tab in the pause.</summary>
     public const string Title = "chat.title";
@@ -22,7 +22,7 @@ public sealed class ChatPanel : Column
     readonly ScrollView _view;
     readonly Label _count = new() { IsNote = true, Place = Anchor.Right, Margin = new(0, 0, Theme.Space.X3, 0), ActiveSelf = false };
 
-    public ChatPanel()
+    public ChatBox()
     {
         (Padding, Gap) = (Theme.Space.X4, Theme.Space.X4);
         // It takes more than can be sent, so that a long line can be made shorter.
@@ -42,7 +42,12 @@ public sealed class ChatPanel : Column
         ]);
         Field.Place = Anchor.Fill;
         Corner = new Row { Gap = Theme.Space.X2, ActiveSelf = false, Children = { new Label("chat.shown") { IsNote = true }, InRace } };
-        InRace.OnChange = isOn => { SaveSettingsValues.HIDE_CHAT = !isOn; SaveManager.SaveAllDatas(); };
+        InRace.OnChange = isOn =>
+        {
+            SaveSettingsValues.HIDE_CHAT = !isOn;
+            SaveManager.SaveAllDatas();
+            BeginToWrite();
+        };
         Add(new WhileActive(Follow));
     }
 
@@ -54,6 +59,9 @@ public sealed class ChatPanel : Column
     public Switch InRace { get; } = new();
     /// <summary>The player has nothing more to say.</summary>
     public Action? OnLeave { get; init; }
+
+    /// <summary>Whoever turned to it with the mouse writes at once. With the keys he goes on to what is beside it.</summary>
+    public void BeginToWrite() { if (Devices.Last == Device.Mouse) Focus.Set(Field, false); }
 
     void Follow(Component life)
     {
@@ -84,14 +92,14 @@ public sealed class ChatPanel : Column
         _count.Write($"{text.Length} / {Most}");
     }
 
-    public void Show(IEnumerable<ChatLine> lines)
+    public void Show(IEnumerable<ChatMessage> lines)
     {
         _lines.Refill(lines.Select(Line));
         // How long they are is known in the next frame.
         Fade.Run(async life => { await MainThread.NextFrame(life); _view.ScrollTo(float.MaxValue); });
     }
 
-    static Widget Line(ChatLine line)
+    static Widget Line(ChatMessage line)
     {
         if (line.From is not { } from)
             return new Label
