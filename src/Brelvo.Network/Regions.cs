@@ -47,7 +47,10 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         events.NetworkReceiveUnconnectedEvent += (from, answer, _) =>
         {
             if (Knock.Read(answer) is not { } heard) return;
-            lock (answers) answers[from] = new(heard.Server, Math.Min(heard.Milliseconds, answers.TryGetValue(from, out var before) ? before.Ping : int.MaxValue));
+            int ping = heard.Milliseconds;
+            lock (answers)
+                if (!answers.TryGetValue(from, out var before) || ping < before.Ping)
+                    answers[from] = new(heard.Server, Environment.TickCount64 - ping / 2 - heard.Age, ping);
         };
         NetDebug.Logger ??= new Silence();
         var net = new NetManager(events) { UnconnectedMessagesEnabled = true, UnsyncedEvents = true, AutoRecycle = true };
@@ -88,20 +91,24 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                select new IPEndPoint(address, Protocol.Port);
     }
 
-    internal readonly record struct Answer(long Server, int Ping);
+    /// <param name="Opened">By this computer's clock.</param>
+    internal readonly record struct Answer(long Server, long Opened, int Ping);
 
-    // The same on every computer: who began at the same moment as others must end up with them.
+    // The same on every computer: who began at the same moment as others must end up with them. So the oldest comes first: who found it
+    // before the others were there stays on it.
     internal static IReadOnlyList<Region> InOrder(List<(string Code, IPEndPoint Address)> listed, Dictionary<IPEndPoint, Answer> answers)
     {
         var far = listed.Where(p => answers.ContainsKey(p.Address)).ToList();
         var near = from found in answers
                    where found.Key.AddressFamily == AddressFamily.InterNetwork && far.All(p => answers[p.Address].Server != found.Value.Server)
-                   orderby found.Value.Server, IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
-                   select found;
+                   orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
+                   group found by found.Value.Server into server
+                   orderby server.Min(found => found.Value.Opened)
+                   select server.First();
         return
         [
             .. far.Select(p => new Region(p.Code, p.Address, answers[p.Address].Ping)),
-            .. near.DistinctBy(found => found.Value.Server).Select(found => new Region($"{Local}{found.Key}", found.Key, found.Value.Ping)),
+            .. near.Select(found => new Region($"{Local}{found.Key}", found.Key, found.Value.Ping)),
         ];
     }
 }

@@ -257,7 +257,7 @@ public sealed class SessionTests : IDisposable
     {
         // Each is in the same network, and in one of his own that looks like the other's.
         IPEndPoint own = IPEndPoint.Parse("172.17.0.1:7878"), a = IPEndPoint.Parse("192.168.1.5:7878"), b = IPEndPoint.Parse("192.168.1.4:7878");
-        Regions.Answer fromA = new(Server: 7, Ping: 1), fromB = new(Server: 8, Ping: 1);
+        Regions.Answer fromA = new(Server: 8, Opened: 100, Ping: 1), fromB = new(Server: 7, Opened: 400, Ping: 1);
         var seenByA = Regions.InOrder([], new() { [own] = fromA, [a] = fromA, [b] = fromB });
         var seenByB = Regions.InOrder([], new() { [own] = fromB, [a] = fromA, [b] = fromB });
         Assert.Equal((2, 2), (seenByA.Count, seenByB.Count));

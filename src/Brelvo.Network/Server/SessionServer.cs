@@ -15,7 +15,7 @@ public sealed class SessionServer : IDisposable
     readonly ServerSettings _settings;
     readonly NetManager _net;
     readonly ECDiffieHellman _key = Seal.NewKey();
-    readonly long _number = Random.Shared.NextInt64();
+    readonly long _number = Random.Shared.NextInt64(), _opened = Stopwatch.GetTimestamp();
     readonly byte[] _secret = RandomNumberGenerator.GetBytes(32);
     readonly List<Room> _rooms = [];
     readonly List<Member> _members = [];
@@ -110,7 +110,9 @@ public sealed class SessionServer : IDisposable
 
     void Answer(IPEndPoint from, NetPacketReader question, UnconnectedMessageType type)
     {
-        if (Knock.Read(question) is { } knock) _net.SendUnconnectedMessage((knock with { Server = _number, Ticket = TicketOf(from) }).Write(), from);
+        if (Knock.Read(question) is not { } knock) return;
+        long age = (long)Stopwatch.GetElapsedTime(_opened).TotalMilliseconds;
+        _net.SendUnconnectedMessage((knock with { Server = _number, Age = age, Ticket = TicketOf(from) }).Write(), from);
     }
 
     /// <summary>It keeps out who speaks in the name of another address: he could make this server shout at it, or fill it up.</summary>

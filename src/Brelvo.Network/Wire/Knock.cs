@@ -7,10 +7,11 @@ namespace Brelvo.Network.Wire;
 /// question.
 /// </summary>
 /// <param name="Server">The number by which a server is known, whatever way it answers.</param>
+/// <param name="Age">For how many milliseconds it has been there.</param>
 /// <param name="Ticket">A server lets in only who shows it. Nobody has it but who gets mail at his address.</param>
-readonly record struct Knock(long When, long Server = 0, long Ticket = 0)
+readonly record struct Knock(long When, long Server = 0, long Age = 0, long Ticket = 0)
 {
-    const int Size = 4 + 3 * sizeof(long);
+    const int Size = 4 + 4 * sizeof(long);
 
     public int Milliseconds => (int)Stopwatch.GetElapsedTime(When).TotalMilliseconds;
 
@@ -22,11 +23,12 @@ readonly record struct Knock(long When, long Server = 0, long Ticket = 0)
         to.Put(Protocol.Greeting);
         to.Put(When);
         to.Put(Server);
+        to.Put(Age);
         to.Put(Ticket);
         return to;
     }
 
     /// <summary>Nothing when it is something else.</summary>
     public static Knock? Read(NetDataReader from) =>
-        from.AvailableBytes == Size && from.GetUInt() == Protocol.Greeting ? new(from.GetLong(), from.GetLong(), from.GetLong()) : null;
+        from.AvailableBytes == Size && from.GetUInt() == Protocol.Greeting ? new(from.GetLong(), from.GetLong(), from.GetLong(), from.GetLong()) : null;
 }
