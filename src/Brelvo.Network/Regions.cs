@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
@@ -47,10 +46,9 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         events.NetworkReceiveUnconnectedEvent += (from, answer, _) =>
         {
             if (Knock.Read(answer) is not { } heard) return;
-            int ping = heard.Milliseconds;
+            int ping = heard.Ping;
             lock (answers)
-                if (!answers.TryGetValue(from, out var before) || ping < before.Ping)
-                    answers[from] = new(heard.Server, Environment.TickCount64 - ping / 2 - heard.Age, ping);
+                if (!answers.TryGetValue(from, out var before) || ping < before.Ping) answers[from] = new(heard.Server, heard.Asked + ping / 2 - heard.Age, ping);
         };
         NetDebug.Logger ??= new Silence();
         var net = new NetManager(events) { UnconnectedMessagesEnabled = true, UnsyncedEvents = true, AutoRecycle = true };
@@ -91,7 +89,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                select new IPEndPoint(address, Protocol.Port);
     }
 
-    /// <param name="Opened">By this computer's clock.</param>
+    /// <param name="Opened">In milliseconds of this computer's clock.</param>
     internal readonly record struct Answer(long Server, long Opened, int Ping);
 
     // The same on every computer: who began at the same moment as others must end up with them. So the oldest comes first: who found it

@@ -13,7 +13,9 @@ readonly record struct Knock(long When, long Server = 0, long Age = 0, long Tick
 {
     const int Size = 4 + 4 * sizeof(long);
 
-    public int Milliseconds => (int)Stopwatch.GetElapsedTime(When).TotalMilliseconds;
+    /// <summary>In milliseconds of the clock of who asked, for him alone.</summary>
+    public long Asked => (long)Stopwatch.GetElapsedTime(0, When).TotalMilliseconds;
+    public int Ping => (int)Stopwatch.GetElapsedTime(When).TotalMilliseconds;
 
     public static NetDataWriter Question() => new Knock(Stopwatch.GetTimestamp()).Write();
 
