@@ -76,17 +76,21 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
 
     // Everybody in each network that this computer is in. The one address for all reaches a single network, which may be a private tunnel's,
     // and none at all where there is no router.
-    static IEnumerable<IPEndPoint> Networks()
+    static IReadOnlyList<IPEndPoint> Networks()
     {
-        NetworkInterface[] cards;
-        try { cards = NetworkInterface.GetAllNetworkInterfaces(); }
-        catch (NetworkInformationException) { return []; }
-        return from card in cards
-               where card.NetworkInterfaceType != NetworkInterfaceType.Loopback && card.OperationalStatus != OperationalStatus.Down
-               from own in card.GetIPProperties().UnicastAddresses
-               where own.Address.AddressFamily == AddressFamily.InterNetwork
-               let address = BitConverter.ToUInt32(own.Address.GetAddressBytes()) | ~BitConverter.ToUInt32(own.IPv4Mask.GetAddressBytes())
-               select new IPEndPoint(address, Protocol.Port);
+        try
+        {
+            return
+            [
+                .. from card in NetworkInterface.GetAllNetworkInterfaces()
+                   where card.NetworkInterfaceType != NetworkInterfaceType.Loopback && card.OperationalStatus != OperationalStatus.Down
+                   from own in card.GetIPProperties().UnicastAddresses
+                   where own.Address.AddressFamily == AddressFamily.InterNetwork
+                   let address = BitConverter.ToUInt32(own.Address.GetAddressBytes()) | ~BitConverter.ToUInt32(own.IPv4Mask.GetAddressBytes())
+                   select new IPEndPoint(address, Protocol.Port),
+            ];
+        }
+        catch (NetworkInformationException) { return []; } // one was just taken out
     }
 
     /// <param name="Opened">In milliseconds of this computer's clock.</param>
