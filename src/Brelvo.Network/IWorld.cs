@@ -7,7 +7,7 @@ public interface IWorld
     /// Builds what the template's name stands for, and answers its networked parts, on every computer in the same order. The name
     /// may come from a stranger: build only what is meant for sessions.
     /// </summary>
-    IReadOnlyList<INetworked> Build(string template, Vector3 position, Quaternion rotation);
+    IReadOnlyList<INetworked> Build(string template, int owner, Vector3 position, Quaternion rotation);
 
     /// <summary>The object enters the world. Its parts know their values by now.</summary>
     void Add(NetworkObject thing);

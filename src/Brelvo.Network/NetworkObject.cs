@@ -5,7 +5,6 @@ namespace Brelvo.Network;
 /// <summary>An object that everybody in the session has. Who spawned it owns it.</summary>
 public sealed class NetworkObject
 {
-    internal readonly string Template;
     internal readonly SharedValue[] Values;
     readonly RemoteMethod[][] _methods;
     readonly List<Action> _changes = [];
@@ -15,7 +14,7 @@ public sealed class NetworkObject
     internal NetworkObject(Session session, uint id, string template, Vector3 position, Quaternion rotation)
     {
         (Session, Id, Template, Position, Rotation) = (session, id, template, position, rotation);
-        Parts = session.World.Build(template, position, rotation);
+        Parts = session.World.Build(template, Owner, position, rotation);
         var shapes = Parts.Select(part => session.ShapeOf(part.GetType())).ToArray();
         _methods = [.. shapes.Select(shape => shape.Methods)];
         Values = [.. shapes.SelectMany((shape, i) => shape.Values.Select(value => value.Of(Parts[i])))];
@@ -23,6 +22,7 @@ public sealed class NetworkObject
     }
 
     public Session Session { get; }
+    public string Template { get; }
     public IReadOnlyList<INetworked> Parts { get; }
 
     /// <summary>The same on every computer, and never given twice in a session.</summary>

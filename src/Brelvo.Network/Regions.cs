@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Brelvo.Network.Wire;
 
@@ -39,14 +39,16 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         foreach (var server in listed)
             try { places.Add((server.Code, new(Dns.GetHostAddresses(server.Host)[0], server.Port))); }
             catch (SocketException) { } // no such name now: it doesn't answer
-        var pings = new Dictionary<IPEndPoint, int>();
+        IPEndPoint[] near = [.. Networks(), new(IPAddress.Loopback, Protocol.Port)]; // the last one without any network too
+        var answers = new Dictionary<IPEndPoint, Answer>();
 
         var events = new EventBasedNetListener();
         events.NetworkReceiveUnconnectedEvent += (from, answer, _) =>
         {
-            if (!answer.TryGetUInt(out uint greeting) || greeting != Protocol.Greeting || !answer.TryGetLong(out long sent)) return;
-            int ping = (int)Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
-            lock (pings) pings[from] = Math.Min(ping, pings.GetValueOrDefault(from, int.MaxValue));
+            if (Knock.Read(answer) is not { } heard) return;
+            int ping = heard.Ping;
+            lock (answers)
+                if (!answers.TryGetValue(from, out var before) || ping < before.Ping) answers[from] = new(heard.Server, heard.Asked + ping / 2 - heard.Age, ping);
         };
         NetDebug.Logger ??= new Silence();
         var net = new NetManager(events) { UnconnectedMessagesEnabled = true, UnsyncedEvents = true, AutoRecycle = true };
@@ -55,12 +57,10 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         {
             for (int asked = 0; asked < questions && (asked < AtLeast || !AllAnswered()) && !IsFound(); asked++)
             {
-                var question = new NetDataWriter();
-                question.Put(Protocol.Greeting);
-                question.Put(Stopwatch.GetTimestamp());
+                var question = Knock.Question();
                 foreach (var (_, address) in places) net.SendUnconnectedMessage(question, address);
+                foreach (var network in near) net.SendUnconnectedMessage(question, network);
                 net.SendBroadcast(question, Protocol.Port);
-                net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, Protocol.Port)); // without any network too
                 Thread.Sleep(MillisecondsBetweenQuestions);
                 life.ThrowIfCancellationRequested();
             }
@@ -69,20 +69,48 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
 
         return Answered();
 
-        bool AllAnswered() { lock (pings) return places.Count > 0 && places.All(p => pings.ContainsKey(p.Address)); }
+        bool AllAnswered() { lock (answers) return places.Count > 0 && places.All(p => answers.ContainsKey(p.Address)); }
         bool IsFound() => wanted != "" && Answered().Any(r => r.Code.Equals(wanted, StringComparison.OrdinalIgnoreCase));
-        IReadOnlyList<Region> Answered() { lock (pings) return InOrder(places, pings); }
+        IReadOnlyList<Region> Answered() { lock (answers) return InOrder(places, answers); }
     }
 
-    // The same on every computer: who began at the same moment as others must end up with them.
-    static IReadOnlyList<Region> InOrder(List<(string Code, IPEndPoint Address)> listed, Dictionary<IPEndPoint, int> pings)
+    // Everybody in each network that this computer is in. The one address for all reaches a single network, which may be a private tunnel's,
+    // and none at all where there is no router.
+    static IReadOnlyList<IPEndPoint> Networks()
     {
-        var near = (from found in pings
-                    where found.Key.AddressFamily == AddressFamily.InterNetwork && listed.All(p => !p.Address.Equals(found.Key)) // it answers by other ways too
-                    orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
-                    select new Region($"{Local}{found.Key}", found.Key, found.Value)).ToList();
-        // This computer's own answer is heard twice.
-        if (near.Count > 0 && !IPAddress.IsLoopback(near[0].Address.Address)) near.RemoveAll(r => IPAddress.IsLoopback(r.Address.Address));
-        return [.. listed.Where(p => pings.ContainsKey(p.Address)).Select(p => new Region(p.Code, p.Address, pings[p.Address])), .. near];
+        try
+        {
+            return
+            [
+                .. from card in NetworkInterface.GetAllNetworkInterfaces()
+                   where card.NetworkInterfaceType != NetworkInterfaceType.Loopback && card.OperationalStatus != OperationalStatus.Down
+                   from own in card.GetIPProperties().UnicastAddresses
+                   where own.Address.AddressFamily == AddressFamily.InterNetwork
+                   let address = BitConverter.ToUInt32(own.Address.GetAddressBytes()) | ~BitConverter.ToUInt32(own.IPv4Mask.GetAddressBytes())
+                   select new IPEndPoint(address, Protocol.Port),
+            ];
+        }
+        catch (NetworkInformationException) { return []; } // one was just taken out
+    }
+
+    /// <param name="Opened">In milliseconds of this computer's clock.</param>
+    internal readonly record struct Answer(long Server, long Opened, int Ping);
+
+    // The same on every computer: who began at the same moment as others must end up with them. So the oldest comes first: who found it
+    // before the others were there stays on it.
+    internal static IReadOnlyList<Region> InOrder(List<(string Code, IPEndPoint Address)> listed, Dictionary<IPEndPoint, Answer> answers)
+    {
+        var far = listed.Where(p => answers.ContainsKey(p.Address)).ToList();
+        var near = from found in answers
+                   where found.Key.AddressFamily == AddressFamily.InterNetwork && far.All(p => answers[p.Address].Server != found.Value.Server)
+                   orderby IPAddress.IsLoopback(found.Key.Address), BitConverter.ToUInt32(found.Key.Address.GetAddressBytes())
+                   group found by found.Value.Server into server
+                   orderby server.Min(found => found.Value.Opened)
+                   select server.First();
+        return
+        [
+            .. far.Select(p => new Region(p.Code, p.Address, answers[p.Address].Ping)),
+            .. near.Select(found => new Region($"{Local}{found.Key}", found.Key, found.Value.Ping)),
+        ];
     }
 }

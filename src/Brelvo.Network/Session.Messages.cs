@@ -81,7 +81,7 @@ public sealed partial class Session
 
     void Send(NetDataWriter message, DeliveryMethod way)
     {
-        if (message.Length > 0 && _seal != null) _server?.Send(_seal.Close(message.AsReadOnlySpan()), way);
+        if (message.Length > 0 && _seal != null) _server?.Send(_seal.Close(message.AsReadOnlySpan(), way == DeliveryMethod.ReliableOrdered), way);
         message.Reset();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class Session
         try
         {
             if (_seal == null) { Answer(message); return; }
-            _seal.Open(message, way == DeliveryMethod.ReliableOrdered);
+            if (!_seal.Open(message, way == DeliveryMethod.ReliableOrdered)) return;
             while (!message.EndOfData) Obey(message);
         }
         catch (Exception error)

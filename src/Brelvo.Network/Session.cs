@@ -1,3 +1,4 @@
+using System.Net;
 using Brelvo.Network.Wire;
 
 namespace Brelvo.Network;
@@ -8,6 +9,9 @@ namespace Brelvo.Network;
 /// </summary>
 public sealed partial class Session : IDisposable
 {
+    /// <summary>Milliseconds: for which a server is asked, and between two questions.</summary>
+    const int Patience = 5000, BetweenKnocks = 100;
+
     readonly Regions _regions;
     readonly string _version;
     readonly Dictionary<Type, Shape> _shapes = [];
@@ -15,6 +19,8 @@ public sealed partial class Session : IDisposable
     readonly TaskCompletionSource _ended = new();
     SessionStart _start = new();
     Task<Region?>? _search;
+    IPEndPoint? _door; // of the server that is asked to let this computer in
+    long _firstKnock, _nextKnock; // by the computer's clock
     NetPeer? _server;
     Seal? _seal;
     NetworkObject[] _objects = []; // replaced at every change and never changed in place
@@ -33,7 +39,13 @@ public sealed partial class Session : IDisposable
         var events = new EventBasedNetListener();
         events.NetworkReceiveEvent += (_, message, _, way) => Receive(message, way);
         events.PeerDisconnectedEvent += (_, info) => End(ReasonOf(info));
-        Net = new(events) { AutoRecycle = true, UpdateTime = Protocol.SendMilliseconds };
+        events.NetworkReceiveUnconnectedEvent += (from, answer, _) => Enter(from, answer);
+        events.ConnectionRequestEvent += stranger => stranger.RejectForce(); // unanswered ones would be kept for ever
+        Net = new(events)
+        {
+            AutoRecycle = true, UnconnectedMessagesEnabled = true,
+            UpdateTime = Protocol.SendMilliseconds, DisconnectTimeout = Protocol.LongestSilence,
+        };
     }
 
     internal NetManager Net { get; }
@@ -126,9 +138,10 @@ public sealed partial class Session : IDisposable
     /// <summary>Once a frame. After a long frame the missing ticks follow at once, so that clocks stay right.</summary>
     public void Update(float seconds)
     {
-        if (_search is { IsCompleted: true }) Connect(_search);
+        if (_search is { IsCompleted: true }) FindDoor(_search);
         if (IsLight) Net.ManualUpdate(seconds * 1000);
         Net.PollEvents();
+        if (State == SessionState.Starting && _door != null && _server == null) KnockAgain(_door);
         if (State == SessionState.Running)
         {
             Age += seconds;
@@ -166,19 +179,34 @@ public sealed partial class Session : IDisposable
         return wanted ?? (start.Region == "" || start.Host != null ? found.FirstOrDefault() : null);
     }
 
-    void Connect(Task<Region?> search)
+    void FindDoor(Task<Region?> search)
     {
         _search = null;
         if (State != SessionState.Starting) return;
+        if (search.IsCompletedSuccessfully && search.Result is { } region && (IsLight ? Net.StartInManualMode(0) : Net.Start()))
+            (Region, _door, _firstKnock) = (region.Code, region.Address, Environment.TickCount64);
+        else End(EndReason.ConnectFailed);
+    }
+
+    void KnockAgain(IPEndPoint door)
+    {
+        long now = Environment.TickCount64;
+        if (now - _firstKnock > Patience) End(EndReason.ConnectFailed);
+        else if (now >= _nextKnock)
+        {
+            Net.SendUnconnectedMessage(Knock.Question(), door);
+            _nextKnock = now + BetweenKnocks;
+        }
+    }
+
+    void Enter(IPEndPoint from, NetDataReader answer)
+    {
+        if (State != SessionState.Starting || _server != null || !from.Equals(_door) || Knock.Read(answer) is not { } heard) return;
         var greeting = new NetDataWriter();
         greeting.Put(Protocol.Greeting);
+        greeting.Put(heard.Ticket);
         greeting.Put(_version);
-        if (!search.IsCompletedSuccessfully || search.Result is not { } region || !(IsLight ? Net.StartInManualMode(0) : Net.Start()))
-        {
-            End(EndReason.ConnectFailed);
-            return;
-        }
-        (Region, _server) = (region.Code, Net.Connect(region.Address, greeting));
+        _server = Net.Connect(_door, greeting);
     }
 
     void Tick(NetworkObject thing)

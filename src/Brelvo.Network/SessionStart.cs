@@ -35,8 +35,6 @@ public enum EndReason : byte
     /// <summary>No server answered.</summary>
     ConnectFailed,
     ServerLost,
-    /// <summary>The server speaks another version.</summary>
-    OtherVersion,
     ServerFull,
     /// <summary>The server closed the line: it got too much, or what it doesn't understand.</summary>
     Refused,

@@ -76,10 +76,9 @@ static class Race
             Code = options[Room] is { } room ? MultiplayerProperties.FriendsCodeState + room : MultiplayerProperties.DefaultCodeState,
             Hurry = options.Number(Hurry, float.MaxValue),
             InLobby = isFirst ? Inputs(options[Lobby]) : null, InRace = isFirst ? Inputs(options[Script]) : null,
+            End = Task.Run(() => { while (Console.In.ReadLine() != null) { } }), // whoever ends the race ends all of them
             Picture = number <= options.Number(Windows, count) ? what => Screen.SavePicture(Path.Combine(folder, $"{number}-{what}.png")) : null,
         };
-        // Whoever ends the race ends all of them.
-        _ = Task.Run(() => { while (Console.In.ReadLine() != null) { } Application.Quit(); });
         SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.PassLessons);
         if (number == 2) SaveManager.OnBeforeDatabaseLoaded.Add(RaceDriver.TakeAllRoles);
 

@@ -28,6 +28,8 @@ sealed class RaceDriver : Component
     public required float Kill { get; init; }
     /// <summary>They stay together for so many races more.</summary>
     public required int Again { get; init; }
+    /// <summary>When it is done, the program ends as if its player had closed it.</summary>
+    public required Task End { get; init; }
     /// <summary>Inputs beside the pilot's.</summary>
     public PlayScript? InLobby { get; init; }
     public PlayScript? InRace { get; init; }
@@ -179,6 +181,7 @@ sealed class RaceDriver : Component
 
     protected override void OnUpdate()
     {
+        if (End.IsCompleted) Application.Quit();
         if (!IsPlaying || Clock.Delta == 0 || Game.GetCurrentStage() == null) return;
         if (_pilot == null || _stage != Game.GetCurrentStageIndex()) TakeStage(Game.GetCurrentStageIndex());
         _inStage += Clock.Delta;

@@ -33,7 +33,7 @@ public sealed class EmptyWorld : IWorld
 {
     public List<string> Errors { get; } = [];
 
-    public IReadOnlyList<INetworked> Build(string template, Vector3 position, Quaternion rotation) =>
+    public IReadOnlyList<INetworked> Build(string template, int owner, Vector3 position, Quaternion rotation) =>
         template == "Racer" ? [new Racer()] : throw new ArgumentException("There is no such template.");
 
     public void Add(NetworkObject thing) { }

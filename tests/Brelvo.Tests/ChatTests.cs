@@ -40,6 +40,18 @@ public sealed class ChatTests : RaceRoom
     }
 
     [Fact]
+    public void Who_writes_without_end_is_heard_as_often_as_the_rules_allow()
+    {
+        int before = Chat.Lines.Count;
+        void Write() { for (int i = 0; i < 50; i++) Calls(1, _other, "RPC_SendChatMessage", $"{i}"); }
+        Write();
+        Assert.Equal((before + 4, "3"), (Chat.Lines.Count, Last));
+        Seconds(5.1f);
+        Write();
+        Assert.Equal((before + 5, "0"), (Chat.Lines.Count, Last));
+    }
+
+    [Fact]
     public void Rude_words_close_the_chat_for_longer_each_time_also_over_a_restart()
     {
         var now = new DateTime(2030, 1, 1);

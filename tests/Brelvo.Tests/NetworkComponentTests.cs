@@ -21,7 +21,10 @@ public sealed class NetworkComponentTests : Fresh, IDisposable
 
     SessionRunner Player()
     {
-        var runner = Live(new SessionRunner { Templates = ["Lantern"], Regions = new([new("home", "127.0.0.1", _server.Port)]) });
+        var runner = Live(new SessionRunner
+        {
+            Templates = ["Lantern"], SingleTemplates = ["Lantern"], Regions = new([new("home", "127.0.0.1", _server.Port)]),
+        });
         runner.Session.Start(new());
         return runner;
     }
@@ -39,6 +42,7 @@ public sealed class NetworkComponentTests : Fresh, IDisposable
         var lantern = a.Session.Spawn("Lantern", new(1, 2, 3), Quaternion.Identity);
         ((NetworkTransform)lantern.Parts[1]).Teleport(new(4, 5, 6));
         Assert.Throws<ArgumentException>(() => a.Session.Spawn("Door", default, default)); // isn't meant for sessions
+        Assert.Throws<ArgumentException>(() => a.Session.Spawn("Lantern", default, default)); // he has one
         Until(() => b.Session.Objects.Count == 1);
         var copy = (Lantern)b.Session.Find(lantern.Id)!.Parts[0];
         Assert.Equal((7, 7, new(4, 5, 6)), (copy.LightWhenAwake, copy.Light, copy.Object.Position));

@@ -31,10 +31,10 @@ public abstract class RaceRoom : PlayedLevel
 
     protected static void Says(object part, string property, object value) => part.GetType().GetProperty(property, Any)!.SetValue(part, value);
 
-    protected void Calls(int caller, INetworked on, string method)
+    protected void Calls(int caller, INetworked on, string method, params object[] arguments)
     {
         Line.Session.Caller = caller;
-        on.GetType().GetMethod(method, Any)!.Invoke(on, null);
+        on.GetType().GetMethod(method, Any)!.Invoke(on, arguments);
     }
 
     protected static void HadToday(NetworkPlayer player, float best) =>

@@ -5,6 +5,8 @@ using Brelvo.Crowd;
 using Brelvo.Network;
 using Brelvo.Network.Server;
 using Brelvo.Network.Wire;
+using LiteNetLib;
+using LiteNetLib.Utils;
 
 namespace Brelvo.Tests;
 
@@ -155,7 +157,7 @@ public sealed class SessionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
     public void Strangers_disturb_nobody(int kind)
     {
         Session a = Join(), b = Join(), bad = Join();
@@ -195,6 +197,16 @@ public sealed class SessionTests : IDisposable
                     Say(Order.Call, own.Id, [0, slot, 4, 0, 255, 255, 255, 255]);
                 }
                 break;
+            case 5: // as much at once as anybody may say
+                for (int i = 0; i < 480; i++)
+                {
+                    Say(Order.Call, racer.Network.Id, [0, 99, 244, 1, .. new byte[500]]);
+                    if (i % 40 == 39) bad.Update(1 / 30f);
+                }
+                break;
+            case 6: // in the name of another, as if from his address
+                a.Net.FirstPeer!.Send(new byte[60], DeliveryMethod.Unreliable);
+                break;
         }
         if (kind is 1 or 2 or 3) Until(() => bad.State == SessionState.ShutDown && a.Players.Count == 2);
         racer.Likes = 5;
@@ -207,6 +219,50 @@ public sealed class SessionTests : IDisposable
             bad.Steady.Put(id);
             bad.Steady.Put(rest);
         }
+    }
+
+    [Fact]
+    public void Who_may_speak_for_another_address_gets_no_answer()
+    {
+        var greeting = new NetDataWriter();
+        greeting.Put(Protocol.Greeting);
+        greeting.Put(0L); // he can't hear what he should say here
+        greeting.Put("1");
+        var stranger = new NetManager(new EventBasedNetListener()) { EnableStatistics = true };
+        stranger.Start();
+        stranger.Connect(new IPEndPoint(IPAddress.Loopback, _port), greeting);
+        Join();
+        Until(() => stranger.Statistics.PacketsSent > 1);
+        Assert.Equal(0, stranger.Statistics.PacketsReceived);
+        stranger.Stop();
+    }
+
+    [Fact]
+    public void Nothing_that_was_said_for_sure_can_be_said_again()
+    {
+        var (one, other) = (Seal.NewKey(), Seal.NewKey());
+        byte[] salt = new byte[Seal.SaltSize];
+        using Seal client = new(one, Seal.PublicPart(other), salt, false), server = new(other, Seal.PublicPart(one), salt, true);
+        byte[] message = client.Close([1, 2, 3], isSteady: true).ToArray();
+        NetDataReader Copy() => new([.. message]);
+        Assert.False(server.Open(Copy(), isSteady: false));
+        var first = Copy();
+        Assert.True(server.Open(first, isSteady: true));
+        Assert.Equal([1, 2, 3], first.GetRemainingBytes());
+        Assert.Throws<InvalidDataException>(() => server.Open(Copy(), isSteady: true));
+    }
+
+    [Fact]
+    public void Who_opens_a_server_at_the_same_moment_as_others_ends_up_with_them()
+    {
+        // Each is in the same network, and in one of his own that looks like the other's.
+        IPEndPoint own = IPEndPoint.Parse("172.17.0.1:7878"), a = IPEndPoint.Parse("192.168.1.5:7878"), b = IPEndPoint.Parse("192.168.1.4:7878");
+        Regions.Answer fromA = new(Server: 8, Opened: 100, Ping: 1), fromB = new(Server: 7, Opened: 400, Ping: 1);
+        var seenByA = Regions.InOrder([], new() { [own] = fromA, [a] = fromA, [b] = fromB });
+        var seenByB = Regions.InOrder([], new() { [own] = fromB, [a] = fromA, [b] = fromB });
+        Assert.Equal((2, 2), (seenByA.Count, seenByB.Count));
+        Assert.Equal(a, seenByB[0].Address);
+        Assert.NotEqual(b, seenByA[0].Address);
     }
 
     [Fact]

@@ -11,7 +11,14 @@ namespace Brelvo.Engine.Sessions;
 /// </summary>
 public class SessionRunner : Component, IWorld
 {
+    /// <summary>That are told. Others can make things fail without end, and the first ones say enough.</summary>
+    const int MostFailures = 20;
+
+    int _failures;
+
     public required IReadOnlyList<string> Templates { get; init; }
+    /// <summary>Those of which everybody has one.</summary>
+    public IReadOnlyList<string> SingleTemplates { get; init; } = [];
     public required Regions Regions { get; init; }
 
     public Session Session => field ??= new(this, Regions, Application.Version);
@@ -27,8 +34,10 @@ public class SessionRunner : Component, IWorld
     protected override void OnUpdate() => Session.Update(Clock.RealDelta);
     protected override void OnDestroy() => Session.Dispose();
 
-    IReadOnlyList<INetworked> IWorld.Build(string template, Vector3 position, Quaternion rotation)
+    IReadOnlyList<INetworked> IWorld.Build(string template, int owner, Vector3 position, Quaternion rotation)
     {
+        if (SingleTemplates.Contains(template) && Session.Objects.Any(thing => thing.Owner == owner && thing.Template == template))
+            throw new ArgumentException("He has one already.");
         // The name may come from a stranger.
         var build = Templates.Contains(template) ? AssetCatalogue.All.Find<SceneObject>(template) : null;
         var thing = build?.Invoke() ?? throw new ArgumentException("There is no such template.");
@@ -38,7 +47,7 @@ public class SessionRunner : Component, IWorld
 
     void IWorld.Add(NetworkObject thing) => Scenes.Lasting.Add(BodyOf(thing));
     void IWorld.Remove(NetworkObject thing) => BodyOf(thing).Destroy();
-    void IWorld.Failed(string where, Exception error) => Log.Unhandled(where, error);
+    void IWorld.Failed(string where, Exception error) { if (_failures++ < MostFailures) Log.Unhandled(where, error); }
 
     static SceneObject BodyOf(NetworkObject thing) => ((Component)thing.Parts[0]).Object;
 }

@@ -19,7 +19,8 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     }
 
     [SetsRequiredMembers]
-    public NetworkSession() => (Templates, Regions) = ([NetworkPlayerSpawner.PlayerTemplate, LikesCase.Template], new(Servers));
+    public NetworkSession() => (Templates, SingleTemplates, Regions) =
+        ([NetworkPlayerSpawner.PlayerTemplate, LikesCase.Template], [NetworkPlayerSpawner.PlayerTemplate], new(Servers));
 
     protected override void OnAwake()
     {

@@ -24,6 +24,8 @@ sealed class Member(NetPeer peer, string version) : IDisposable
     public Room? Room;
     public ushort Number;
     public bool IsGone;
+    /// <summary>Bytes that the room keeps of his objects.</summary>
+    public int Kept;
 
     public void Greet(byte[] key) => Peer.Send([.. key, .. _salt], DeliveryMethod.ReliableOrdered);
 
@@ -34,7 +36,7 @@ sealed class Member(NetPeer peer, string version) : IDisposable
         return _budget > 0;
     }
 
-    /// <summary>Unseals a message. The first one is the other's key and says nothing more.</summary>
+    /// <summary>Unseals a message; false for one that says nothing. The first one is the other's key.</summary>
     public bool Open(NetDataReader message, ECDiffieHellman key, DeliveryMethod way)
     {
         if (_seal == null)
@@ -42,23 +44,23 @@ sealed class Member(NetPeer peer, string version) : IDisposable
             _seal = new(key, message.GetBytesSegment(Seal.KeySize), _salt, true);
             return false;
         }
-        _seal.Open(message, way == DeliveryMethod.ReliableOrdered);
-        return true;
+        return _seal.Open(message, way == DeliveryMethod.ReliableOrdered);
     }
 
     public void SendFast() => Send(Fast, DeliveryMethod.Unreliable);
+    public void SendSteady() => Send(Steady, DeliveryMethod.ReliableOrdered);
 
     /// <summary>False for one who has to go: he never joined, or takes nothing in any more.</summary>
     public bool Flush()
     {
         SendFast();
-        Send(Steady, DeliveryMethod.ReliableOrdered);
+        SendSteady();
         return Room == null ? Stopwatch.GetElapsedTime(_arrival).TotalSeconds < SecondsToJoin : Peer.GetPacketsCountInReliableQueue(0, true) < Backlog;
     }
 
     void Send(NetDataWriter message, DeliveryMethod way)
     {
-        if (message.Length > 0) Peer.Send(_seal!.Close(message.AsReadOnlySpan()), way);
+        if (message.Length > 0) Peer.Send(_seal!.Close(message.AsReadOnlySpan(), way == DeliveryMethod.ReliableOrdered), way);
         message.Reset();
     }
 

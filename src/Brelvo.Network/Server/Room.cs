@@ -7,6 +7,10 @@ namespace Brelvo.Network.Server;
 sealed class Room(string version, Dictionary<string, SessionValue> properties)
 {
     const int ObjectsPerPlayer = 100;
+    /// <summary>Bytes of all that is kept of one player's objects, many times what a racer needs; each value costs some more.</summary>
+    const int SizePerPlayer = 16_000, ValueCost = 8;
+    /// <summary>A few bytes from the master make everybody hear all about the session.</summary>
+    const int InfoCost = 1000;
 
     /// <summary>What was last told of an object: its template and place, and its values by slot.</summary>
     sealed class Thing
@@ -14,6 +18,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         public byte[] Origin = [];
         public readonly SortedDictionary<byte, byte[]> Values = [], Fast = [];
         public ushort Sequence;
+        public int Size;
     }
 
     readonly SortedDictionary<uint, Thing> _things = [];
@@ -34,13 +39,15 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         TellInfo();
         foreach (var (id, thing) in _things)
         {
-            Begin(member.Steady, Order.Spawn, id);
-            member.Steady.Put(thing.Origin);
-            Put(member.Steady, thing.Values);
+            var to = Begin(member, Order.Spawn);
+            to.Put(id);
+            to.Put(thing.Origin);
+            Put(to, thing.Values);
             if (thing.Fast.Count == 0) continue;
-            Begin(member.Steady, Order.Fast, id);
-            member.Steady.Put(thing.Sequence);
-            Put(member.Steady, thing.Fast);
+            to = Begin(member, Order.Fast);
+            to.Put(id);
+            to.Put(thing.Sequence);
+            Put(to, thing.Fast);
         }
     }
 
@@ -59,6 +66,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         if (order == Order.Info)
         {
             var (isVisible, isOpen, changed) = (message.GetBool(), message.GetBool(), message.GetProperties());
+            if (!from.Affords(InfoCost)) throw new InvalidDataException("Too much.");
             if (from != Members[0]) return; // he may have been it until just now
             (_isVisible, _isOpen, properties) = (isVisible, isOpen, changed);
             TellInfo();
@@ -88,22 +96,24 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
                 message.GetQuaternion();
                 var thing = new Thing { Origin = message.RawData[origin..message.Position] };
                 _things.Add(id, thing);
-                Read(message, thing.Values);
+                Keep(from, thing, thing.Origin.Length + Read(message, thing.Values));
                 Pass(from, message, start);
                 break;
             case Order.Despawn:
-                _things.Remove(id);
+                if (_things.Remove(id, out var gone)) from.Kept -= gone.Size;
                 Pass(from, message, start);
                 break;
             case Order.Values:
-                Read(message, _things[id].Values);
+                var changed = _things[id];
+                Keep(from, changed, Read(message, changed.Values));
                 Pass(from, message, start);
                 break;
             case Order.Fast:
                 ushort sequence = message.GetUShort();
                 bool isKnown = _things.TryGetValue(id, out var moved), isNew = isKnown && (short)(sequence - moved!.Sequence) > 0;
-                Read(message, isNew ? moved!.Fast : []);
+                int more = Read(message, isNew ? moved!.Fast : []);
                 if (!isNew) break;
+                Keep(from, moved!, more);
                 if (message.Position - start > Protocol.FastSize) throw new InvalidDataException("Too long to be fast.");
                 moved!.Sequence = sequence;
                 if (way == DeliveryMethod.ReliableOrdered) Pass(from, message, start); else PassFast(from, message, start);
@@ -117,9 +127,9 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         foreach (var member in Members)
         {
             if (member == from) continue;
-            member.Steady.Put(message.RawData[start]);
-            if (sender) member.Steady.Put(from.Number);
-            member.Steady.Put(message.RawData, start + 1, message.Position - start - 1);
+            var to = Begin(member, (Order)message.RawData[start]);
+            if (sender) to.Put(from.Number);
+            to.Put(message.RawData, start + 1, message.Position - start - 1);
         }
     }
 
@@ -138,19 +148,28 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     /// <summary>All about the session; also to one who only asks.</summary>
     public void Tell(Member member)
     {
-        member.Steady.Put((byte)Order.Info);
-        member.Steady.Put(member.Number);
-        member.Steady.Put(_isVisible);
-        member.Steady.Put(_isOpen);
-        member.Steady.PutArray(Members.Select(m => m.Number).ToArray());
-        member.Steady.Put(properties);
-        member.Steady.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
+        var to = Begin(member, Order.Info);
+        to.Put(member.Number);
+        to.Put(_isVisible);
+        to.Put(_isOpen);
+        to.PutArray(Members.Select(m => m.Number).ToArray());
+        to.Put(properties);
+        to.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
     }
 
-    static void Begin(NetDataWriter to, Order order, uint id)
+    // What waits goes out before it grows long: nobody takes in a message without end.
+    static NetDataWriter Begin(Member member, Order order)
     {
-        to.Put((byte)order);
-        to.Put(id);
+        if (member.Steady.Length > Protocol.SteadySize) member.SendSteady();
+        member.Steady.Put((byte)order);
+        return member.Steady;
+    }
+
+    static void Keep(Member owner, Thing thing, int more)
+    {
+        thing.Size += more;
+        owner.Kept += more;
+        if (owner.Kept > SizePerPlayer) throw new InvalidDataException("Too much to keep.");
     }
 
     static void Put(NetDataWriter to, SortedDictionary<byte, byte[]> values)
@@ -164,14 +183,19 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         }
     }
 
-    static void Read(NetDataReader from, SortedDictionary<byte, byte[]> values)
+    /// <summary>By how much the values have grown.</summary>
+    static int Read(NetDataReader from, SortedDictionary<byte, byte[]> values)
     {
+        int more = 0;
         for (int count = from.GetByte(); count > 0; count--)
         {
             byte slot = from.GetByte(), size = from.GetByte();
             if (size > Protocol.ValueSize) throw new InvalidDataException("A value is too long.");
             var bytes = from.GetBytesSegment(size);
-            if (values.TryGetValue(slot, out var old) && old.Length == size) bytes.AsSpan().CopyTo(old); else values[slot] = bytes.ToArray();
+            bool isKnown = values.TryGetValue(slot, out var old);
+            more += size - (isKnown ? old!.Length : -ValueCost);
+            if (isKnown && old!.Length == size) bytes.AsSpan().CopyTo(old); else values[slot] = bytes.ToArray();
         }
+        return more;
     }
 }

@@ -15,6 +15,8 @@ public sealed class SessionServer : IDisposable
     readonly ServerSettings _settings;
     readonly NetManager _net;
     readonly ECDiffieHellman _key = Seal.NewKey();
+    readonly long _number = Random.Shared.NextInt64(), _opened = Stopwatch.GetTimestamp();
+    readonly byte[] _secret = RandomNumberGenerator.GetBytes(32);
     readonly List<Room> _rooms = [];
     readonly List<Member> _members = [];
     readonly Thread _thread;
@@ -31,7 +33,7 @@ public sealed class SessionServer : IDisposable
         _net = new(events)
         {
             AutoRecycle = true, UnconnectedMessagesEnabled = true, BroadcastReceiveEnabled = true, MaxFragmentsCount = 32,
-            UpdateTime = Protocol.SendMilliseconds,
+            UpdateTime = Protocol.SendMilliseconds, DisconnectTimeout = Protocol.LongestSilence,
         };
         NetDebug.Logger ??= new Silence();
         _thread = new(Run) { Name = "Session server", IsBackground = true };
@@ -83,16 +85,17 @@ public sealed class SessionServer : IDisposable
 
     void Welcome(ConnectionRequest request)
     {
+        // Nobody hears an answer who may be somebody else.
+        if (!request.Data.TryGetUInt(out uint greeting) || greeting != Protocol.Greeting
+            || !request.Data.TryGetLong(out long ticket) || ticket != TicketOf(request.RemoteEndPoint)) { request.RejectForce(); return; }
         EndReason? no = null;
-        string? version = null;
-        if (!request.Data.TryGetUInt(out uint greeting) || greeting != Protocol.Greeting) no = EndReason.OtherVersion;
-        else if (!request.Data.TryGetString(out version) || version.Length > Protocol.NameSize) no = EndReason.Refused;
+        if (!request.Data.TryGetString(out string version) || version.Length > Protocol.NameSize) no = EndReason.Refused;
         else if (_members.Count >= _settings.Connections || CountOf(request.RemoteEndPoint.Address) >= _settings.ConnectionsPerAddress)
             no = EndReason.ServerFull;
         if (no is { } reason) { request.RejectForce([(byte)reason]); return; }
         var peer = request.Accept();
         if (peer.Tag != null) return; // his request came twice, and he has been greeted
-        var member = new Member(peer, version!);
+        var member = new Member(peer, version);
         peer.Tag = member;
         _members.Add(member);
         member.Greet(Seal.PublicPart(_key));
@@ -105,10 +108,18 @@ public sealed class SessionServer : IDisposable
         return count;
     }
 
-    /// <summary>Whoever looks for servers gets his own question back, so nobody can make this server shout at a third.</summary>
     void Answer(IPEndPoint from, NetPacketReader question, UnconnectedMessageType type)
     {
-        if (question.AvailableBytes == 12 && question.PeekUInt() == Protocol.Greeting) _net.SendUnconnectedMessage(question.GetRemainingBytesSpan(), from);
+        if (Knock.Read(question) is not { } knock) return;
+        long age = (long)Stopwatch.GetElapsedTime(_opened).TotalMilliseconds;
+        _net.SendUnconnectedMessage((knock with { Server = _number, Age = age, Ticket = TicketOf(from) }).Write(), from);
+    }
+
+    /// <summary>It keeps out who speaks in the name of another address: he could make this server shout at it, or fill it up.</summary>
+    long TicketOf(IPEndPoint at)
+    {
+        byte[] address = [.. at.Address.GetAddressBytes(), (byte)at.Port, (byte)(at.Port >> 8)];
+        return BitConverter.ToInt64(HMACSHA256.HashData(_secret, address));
     }
 
     void Receive(Member member, NetPacketReader message, DeliveryMethod way)
@@ -116,8 +127,9 @@ public sealed class SessionServer : IDisposable
         if (member.IsGone) return;
         try
         {
-            if (!member.Affords(message.AvailableBytes)) throw new InvalidDataException("Too much.");
+            int size = message.AvailableBytes;
             if (!member.Open(message, _key, way)) return;
+            if (!member.Affords(size)) throw new InvalidDataException("Too much.");
             if (member.Room == null) Join(member, message);
             while (!message.EndOfData) member.Room!.Obey(member, message, way);
         }

@@ -40,6 +40,9 @@ static class Packing
     public static Quaternion GetQuaternion(this NetDataReader from) =>
         new(from.GetCompressed(), from.GetCompressed(), from.GetCompressed(), from.GetCompressed());
 
+    /// <summary>Texts of others stand in a line: none breaks it, or holds what can't be seen.</summary>
+    public static string InLine(this string text) => text.Any(char.IsControl) ? string.Concat(text.Where(letter => !char.IsControl(letter))) : text;
+
     public static void Put(this NetDataWriter to, IReadOnlyDictionary<string, SessionValue> properties)
     {
         to.Put((byte)properties.Count);

@@ -23,15 +23,19 @@ enum Order : byte
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
-    public const uint Greeting = 0x5E55_0003;
+    public const uint Greeting = 0x5E55_0004;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;
     /// <summary>Every second tick everything that waits goes out, in one packet if it can.</summary>
     public const int SendEvery = 2;
     public const int SendMilliseconds = (int)(1000 * Tick * SendEvery);
+    /// <summary>Milliseconds after which nobody waits for the other any more. Until then he runs on and notices nothing.</summary>
+    public const int LongestSilence = 10_000;
     /// <summary>An order of this length can still join a message as long as this, and both fit into one packet.</summary>
     public const int FastSize = 450;
+    /// <summary>No further order joins a longer message of those that must arrive.</summary>
+    public const int SteadySize = 900;
 
     public const int CallHeader = 8, CallSize = 512, ValueSize = 130, NameSize = 64, Properties = 16;
 

@@ -76,7 +76,7 @@ sealed class RemoteMethod(MethodInfo method, bool ownerOnly)
             int size = from.GetInt();
             var bytes = from.GetBytesSegment(size);
             from.SkipBytes(-size & 3);
-            return System.Text.Encoding.UTF8.GetString(bytes);
+            return System.Text.Encoding.UTF8.GetString(bytes).InLine();
         }
         if (type == typeof(long)) return from.GetLong();
         int number = from.GetInt();

@@ -46,7 +46,7 @@ abstract class Kind
         new Kind<ushort>((to, value) => to.PutPacked(value), from => (ushort)from.GetPacked()),
         new Kind<long>((to, value) => to.PutPacked(value), from => from.GetPacked()),
         new Kind<bool>((to, value) => to.Put(value), from => from.GetBool()),
-        new Kind<string>((to, value) => to.Put(value), from => from.GetString()) { Clean = Cut },
+        new Kind<string>((to, value) => to.Put(value), from => from.GetString().InLine()) { Clean = Cut },
         new Kind<float>((to, value) => to.PutPacked(Compressed.Encode(value)), from => from.GetCompressed()) { Clean = (value, _) => Compressed.Round(value) },
         new Kind<Vector3>((to, value) => to.Put(value), from => from.GetVector())
         {

@@ -148,7 +148,6 @@ public sealed class LobbyUI : Component
     protected override void OnUpdate()
     {
         int ready = 0;
-        float longest = 0;
         bool isReady = false, isRunning = false;
         for (int i = 0; i < _playersList.Count; i++)
         {
@@ -156,13 +155,11 @@ public sealed class LobbyUI : Component
             Page.Show(i, lobby.ReadyToPlay, lobby.IsInGame);
             if (lobby.ReadyToPlay) ready++;
             if (player.IsMine) isReady = lobby.ReadyToPlay;
-            if (!lobby.IsInGame) continue;
-            isRunning = true;
-            longest = MathF.Max(longest, player.PlayerLevelInformation.SessionTime);
+            isRunning |= lobby.IsInGame;
         }
         float wait = RaceData.All.Room.StartSeconds;
         Page.Show(new LobbyMoment(_isInRoom ? _playersList.Count : 0, ready, Room.MinPlayersForStartGame, isReady,
             Room.EnoughPlayersToPlay ? MathF.Round(MathF.Max(wait - Room.CurrentEnoughPlayersInLobbyTime, 0), 1) : null, Room.HasRaceBegun,
-            isRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - longest) : null));
+            isRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - Room.MaxSessionTime) : null));
     }
 }

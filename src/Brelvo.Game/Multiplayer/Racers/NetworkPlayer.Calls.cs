@@ -6,12 +6,16 @@ namespace Brelvo.Game.Multiplayer.Racers;
 /// <summary>What runs on every computer at once. Who calls is told by the connection, never by an argument.</summary>
 public sealed partial class NetworkPlayer
 {
+    /// <summary>Of the chat, that may come after his connection was silent.</summary>
+    const int LinesAtOnce = 4;
+
     /// <summary>Likes that he has given in this room.</summary>
     public int LikesGiven { get; private set; }
     /// <summary>Who liked him, each as often as he did.</summary>
     public List<NetworkPlayer> LikesList { get; } = [];
 
     readonly HashSet<NetworkPlayer> _strikers = [];
+    double _spokenUntil;
 
     static RoomRules Rules => RaceData.All.Room;
     NetworkPlayer? Sender => MultiplayerController.Instance?.PlayerOf(Network.Session.Caller);
@@ -73,7 +77,16 @@ public sealed partial class NetworkPlayer
     [Remote(OwnerOnly = true)]
     void RPC_SendChatMessage(string message)
     {
-        if (!IsMine && message.Length < ChatRules.All.MostCharacters) MultiplayerEventsManager.GetChatMessage(message, this);
+        if (!IsMine && message.Length < ChatRules.All.MostCharacters && MaySpeak()) MultiplayerEventsManager.GetChatMessage(message, this);
+    }
+
+    // Who writes more than the rules allow isn't heard.
+    bool MaySpeak()
+    {
+        double wait = ChatRules.All.WaitSeconds, after = Math.Max(_spokenUntil, Clock.RealNow) + wait;
+        if (after > Clock.RealNow + wait * LinesAtOnce) return false;
+        _spokenUntil = after;
+        return true;
     }
 
     /// <summary>This computer's player has struck him.</summary>
