@@ -86,7 +86,7 @@ public sealed class CaseUI : MenuPage
     {
         life.Listen(CurrencyWallet.OnCurrencyValueChanged, UpdateUI);
         life.Listen(LikesWallet.OnValueChanged, UpdateUI);
-        life.Listen(CaseInventory.OnAddCase, added => { UpdateUI(); if (added == _case) _more.Play(Fade); });
+        life.Listen(CaseInventory.OnAddCase, Welcome);
         life.Listen(CaseInventory.OnOpenCase, Roll);
         life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => { if (caseInfo == _case) End(false); }); // five need no reel
         life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
@@ -94,6 +94,14 @@ public sealed class CaseUI : MenuPage
         _reel.Rest();
         Hush(0);
         OpenCaseWindow();
+    }
+
+    void Welcome(CaseInfo added)
+    {
+        UpdateUI();
+        if (added != _case) return;
+        _more.Play(Fade);
+        if (_buy is { IsFocused: true, Interactable: false }) Focus.Set(_open, Focus.IsShown); // there is only one for an advert
     }
 
     /// <summary>Shows the case that the store has chosen.</summary>
