@@ -1,6 +1,6 @@
 // A finish: a ground, a pattern of lines on it, and light that drifts through the lines. matter.y: 0 to 1 own metal, 2 dressed in the
 // finish, 3 its fittings. matter.x: 0 to 1 own light, 2 the finish's. RICH ones shimmer or sparkle, which costs much.
-in vec3 normal; in vec3 toEye; in vec2 matter; in vec4 edge; in vec4 paint; in vec4 haze; in vec3 spot; in vec2 slip; in vec3 light;
+in vec3 normal; in vec3 toEye; in vec2 matter; in vec4 edge; in vec4 paint; in vec4 haze; in vec3 spot; in vec2 slip; in vec4 light;
 #include "film.glsl"
 uniform samplerCube softSky;
 uniform vec3 sunDir; uniform vec3 sunColor; uniform vec3 skyLight; uniform vec3 GeneralAmbientLight; uniform float time;
@@ -23,7 +23,7 @@ void main() {
 #ifdef CUT
     if (e < 0.0) discard;                                              // where another piece goes on
 #endif
-    vec3 base = paint.rgb * paint.rgb, own = light;
+    vec3 base = paint.rgb * paint.rgb, own = light.rgb;
     if (matter.y > 2.5) { base = trimColor * trimColor * paint.r * 1.6; metal = 0.85; }
     else if (matter.y > 1.5) {
         vec2 at = (spot.xy - slip * body.w) * tiles;
@@ -57,10 +57,10 @@ void main() {
         power = (on * line.z + soak * line.w) * mix(0.65, 0.15 + 1.7 * flow, min(_AnimatedTexBrightness, 1.0));
         float flat_ = 1.0 - facing;
         power *= 1.0 - skin;
-        power += sheen.z * flat_ * flat_ * (0.5 + 0.8 * flow * _AnimatedTexBrightness);
+        power += sheen.z * flat_ * flat_ * (0.5 + 0.8 * flow * _AnimatedTexBrightness) + light.a * 0.45 * flow * flow;
 #ifdef RICH
         glint = sheen.w * pow(max(dot(normalize(way + 0.001), v) * 1.4 - 0.35, 0.0), 6.0);
-        own = mix(own, rainbow(p.a * 3.0 + facing), max(sheen.y, sheen.x * 0.5));
+        own = mix(own, rainbow(p.a * 3.0 + facing), max(sheen.y, sheen.x * 0.5) * (1.0 - light.a));
 #endif
     }
     vec3 r = reflect(-v, n);

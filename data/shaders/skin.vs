@@ -5,11 +5,12 @@ in vec3 vertexPosition; in vec3 vertexNormal; in vec2 vertexTexCoord; in vec4 ve
 uniform vec3 lightColor; uniform vec3 _GlowColor;
 uniform float _AnimatedColor;     // turns the light's colour, ten is once around
 uniform float _StageLight;        // 1: the light takes the stage's colour
+uniform vec4 line;                // as in skin.fs
 uniform vec4 along;               // from a place in metres to its share of the way along the item
 out vec3 normal; out vec3 toEye; out vec2 matter; out vec4 edge; out vec4 paint; out vec4 haze;
 out vec3 spot;                    // two ways over the surface in metres, and the way along the item from 0 to 1
 out vec2 slip;                    // how far these two turn towards the eye: what lies under glass moves by it
-out vec3 light;
+out vec4 light;                   // and how much more of it a finish with little light gets, so that the colour which a player chose is seen
 vec3 turned(vec3 c, float angle) {
     const vec3 grey = vec3(0.57735); float s = sin(angle), d = cos(angle);
     return max(c * d + cross(grey, c) * s + grey * dot(grey, c) * (1.0 - d), 0.0);
@@ -35,6 +36,7 @@ void main() {
 #endif
     spot = vec3(vertexPosition.yz + (vertexPosition.x - middle) * vertexNormal.yz, clamp(dot(vec4(vertexPosition, 1.0), along), 0.0, 1.0));
     slip = vec2(dot(normalize(toEye), placed(vec4(0.0, 1.0, 0.0, 0.0))), dot(normalize(toEye), placed(vec4(0.0, 0.0, 1.0, 0.0))));
-    light = coloured(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor);
+    light.rgb = coloured(mix(lightColor * lightColor, _GlowColor * _GlowColor, _StageLight), _AnimatedColor);
+    light.a = max(_StageLight, clamp(min(_AnimatedColor, 10.0 - _AnimatedColor), 0.0, 1.0)) * max(0.8 - line.z, 0.0);
     gl_Position = toPicture * vec4(away, 1.0);
 }

@@ -7,7 +7,8 @@ namespace Brelvo.Rooms;
 public sealed class FinishesRoom : Room
 {
     public override string About =>
-        "all finishes on one blade; finishes:lava all its tones, finishes:lava/ember through all rarities, finishes:rising several of them";
+        "all finishes on one blade; finishes:lava all its tones, finishes:lava/ember through all rarities, finishes:rising several of them, "
+        + "finishes:tuned beside the colour that a player may choose for their light";
 
     public override void Build(Scene scene)
     {
@@ -19,6 +20,11 @@ public sealed class FinishesRoom : Room
             _ when Choice.Contains('/') => $"{a[1]}/{a[2]}" == Choice,
             _ => a[1] == Choice && a[3] is ("1" or "3" or "5" or "7"),
         });
+        if (Choice == "tuned")
+        {
+            ItemTable.Add(scene, [.. Finish.Addresses.Where(a => a.EndsWith("/4")).DistinctBy(a => a.Split('/')[1]).SelectMany(Tuned)], 12);
+            return;
+        }
         if (Choice == "") shown = shown.DistinctBy(a => a[1]);
         ItemTable.Add(
             scene,
@@ -29,5 +35,15 @@ public sealed class FinishesRoom : Room
                         ItemModel.Knife("leaf", AssetCatalogue.All.Find<Material>(string.Join('/', a))!()))),
             ],
             Choice switch { "" => 6, "rising" => 8, _ => 4 });
+    }
+
+    static IEnumerable<(string, SceneObject)> Tuned(string address)
+    {
+        foreach (float colour in (float[])[0, 5])
+        {
+            var material = AssetCatalogue.All.Find<Material>(address)!().Copy();
+            material.Set("_AnimatedColor", colour);
+            yield return ($"{address.Split('/')[1]} {colour}", ItemModel.Knife("leaf", material));
+        }
     }
 }

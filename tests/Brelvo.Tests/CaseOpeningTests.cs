@@ -157,6 +157,28 @@ public class CaseOpeningTests : OpenMenu
     }
 
     [Fact]
+    public void A_key_pressed_again_and_again_opens_nothing_over_the_reel()
+    {
+        Open(progress: () => SaveManager.SAVED_CASES_DICTIONARY = new() { [1] = 1 });
+        CaseInventory.ShowCase(1);
+        Seconds(1);
+        Press(Key.Enter, Key.Enter, Key.Enter, Key.Enter);
+        Seconds(1);
+        Assert.Equal((true, CaseUI.Panel, false), (CaseStore.IsScrollingCase, Pages.CurrentName, MenuWindowsLoader.Instance!.IsAnyOpen));
+    }
+
+    [Fact]
+    public void Five_cases_need_no_reel()
+    {
+        Open(progress: () => SaveManager.SAVED_CASES_DICTIONARY = new() { [1] = 5 });
+        CaseInventory.ShowCase(1);
+        Frames(2);
+        ButtonOf("Open five").Click();
+        Frames(2);
+        Assert.Equal((false, 5), (CaseStore.IsScrollingCase, Seen().OfType<MultipleCaseOpenItem>().Count(c => !c.IsOpened)));
+    }
+
+    [Fact]
     public void Who_leaves_while_the_reel_runs_has_his_item_and_can_open_the_next()
     {
         Open(progress: () => SaveManager.SAVED_CASES_DICTIONARY = new() { [1] = 2 });

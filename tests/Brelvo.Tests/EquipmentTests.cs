@@ -173,6 +173,22 @@ public class EquipmentTests : OpenMenu
     }
 
     [Fact]
+    public void Who_takes_a_knife_to_the_table_goes_back_to_his_knives()
+    {
+        OpenWith(Rare);
+        Pages.Open(Page);
+        Frames(2);
+        MenuEventsManager.OpenCraftWindowWithItem(Rare[0]);
+        Frames(2);
+        Assert.Single(Seen().OfType<CraftSection>());
+        Press(Key.Escape);
+        Frames(2);
+        Assert.Single(Seen().OfType<InventorySection>());
+        Press(Key.Escape);
+        Assert.Equal(0, Pages.CurrentIndex);
+    }
+
+    [Fact]
     public void Of_two_items_asked_for_the_later_one_is_shown_and_one_step_leads_back()
     {
         OpenWith(Rare);

@@ -45,6 +45,9 @@ public static class FinishPattern
     /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
     public static bool IsBeingPainted => _drawn.Values.Any(t => t.IsBeingPainted);
 
+    /// <summary>How many have been painted. Where this grew meanwhile, a picture may show one that was still white.</summary>
+    public static int Painted => _drawn.Values.Sum(t => t.Version);
+
     static Texture Draw(Drawing at) => new(Size, Size)
     {
         Repeats = true,

@@ -50,7 +50,7 @@ public class PageSection : Layer, IWindowView
 }
 
 /// <summary>A page of the menu with tabs of its own. Z and C, or the triggers, turn them.</summary>
-public class SectionsPage : MenuPage
+public class SectionsPage : MenuPage, IClosesFirst
 {
     public const float Top = 124;
     const float TabsTop = 68;
@@ -58,6 +58,8 @@ public class SectionsPage : MenuPage
     readonly Layer _corner = new() { Place = Anchor.Right };
     readonly PageSection[] _parts;
     PageSection? _now;
+    /// <summary>The one from which something led on to another here. The way back leads there first.</summary>
+    string? _before;
 
     /// <param name="panel">Its name among the menu's panels.</param>
     /// <param name="tab">The text of the main tab that leads there.</param>
@@ -77,7 +79,8 @@ public class SectionsPage : MenuPage
         Add(Strip);
         Add(new WhileActive(life =>
         {
-            life.Listen(SwipeMenu.OnSwipe, _ => Turn());
+            life.Listen(SwipeMenu.OnSwipe, _ => { _before = null; Turn(); });
+            life.Listen(WindowManager.OnOpenPanel, _ => _before = null); // he comes anew, not back
             life.Listen(MenuNews.OnChanged, Mark);
             for (int i = 0; i < _parts.Length; i++) Tabs.Hide(i, !MenuGrowth.IsThere(_parts[i].Name));
             Turn();
@@ -90,9 +93,19 @@ public class SectionsPage : MenuPage
 
     internal void Open(PageSection section)
     {
+        string? before = IsActive && Strip.CurrentSection() != section.Name ? Strip.CurrentSection() : null;
         Open(Name);
         Tabs.Hide(Array.IndexOf(_parts, section), false); // whoever leads there has a reason
         Strip.SwipeSection(section.Name);
+        _before = before;
+    }
+
+    public bool TryClose()
+    {
+        if (_before is not { } before) return false;
+        SoundPlayer.InstanceOrNone?.PlayBtExitWindow();
+        Strip.SwipeSection(before);
+        return true;
     }
 
     void Mark() { for (int i = 0; i < _parts.Length; i++) Tabs.Mark(i, i == Tabs.Index ? -1 : _parts[i].News); }

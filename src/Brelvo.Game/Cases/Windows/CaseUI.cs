@@ -43,7 +43,6 @@ public sealed class CaseUI : MenuPage
             Make = MakeCell,
         };
         _more = new() { Tweens.Scale(_owned, new(1.35f), .08f), Tweens.Scale(_owned, Vector3.One, .25f, Ease.OutBack) };
-        _open.OnClick = () => CaseInventory.OpenCase(_case!.ID);
         _openFive.OnClick = () => CaseInventory.OpenMultipleCase(_case!.ID, CaseTuning.All.OpenMultipleCaseCount);
         _buy.OnClick = () => { if (CaseStore.NeedsPass(_case!)) MenuEventsManager.PremiumNeed(); else CaseStore.BuyCase(_case!); };
         _buy.Content.Add(_offer);
@@ -87,14 +86,22 @@ public sealed class CaseUI : MenuPage
     {
         life.Listen(CurrencyWallet.OnCurrencyValueChanged, UpdateUI);
         life.Listen(LikesWallet.OnValueChanged, UpdateUI);
-        life.Listen(CaseInventory.OnAddCase, added => { UpdateUI(); if (added == _case) _more.Play(Fade); });
+        life.Listen(CaseInventory.OnAddCase, Welcome);
         life.Listen(CaseInventory.OnOpenCase, Roll);
-        life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => Roll(caseInfo));
+        life.Listen(CaseInventory.OnOpenMultipleCase, (caseInfo, _) => { if (caseInfo == _case) End(false); }); // five need no reel
         life.Listen(MenuEventsManager.OnClickOpenCaseWindow, _ => OpenCaseWindow());
         life.Life.OnEnd(() => { if (CaseStore.IsScrollingCase) End(false); }); // whatever ends it, nobody waits for this reel any more
         _reel.Rest();
         Hush(0);
         OpenCaseWindow();
+    }
+
+    void Welcome(CaseInfo added)
+    {
+        UpdateUI();
+        if (added != _case) return;
+        _more.Play(Fade);
+        if (_buy is { IsFocused: true, Interactable: false }) Focus.Set(_open, Focus.IsShown); // there is only one for an advert
     }
 
     /// <summary>Shows the case that the store has chosen.</summary>
@@ -156,7 +163,8 @@ public sealed class CaseUI : MenuPage
         (_received.Key, _received.Values) = ("cases.received", [_items.Count(i => i.WasReceived), _items.Count]);
         bool isFree = _contents.Fade.Interactable = !CaseStore.IsScrollingCase; // nobody turns away by accident before he sees what he got
         (_open.Interactable, _openFive.Interactable, _time.Interactable) =
-            (isFree && owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
+            (!isFree || owned > 0, isFree && owned >= CaseTuning.All.OpenMultipleCaseCount, isFree);
+        _open.OnClick = isFree ? () => CaseInventory.OpenCase(_case.ID) : null; // while a reel runs it only keeps the focus from what else could be pressed
         _open.Kind = owned > 0 ? ButtonKind.Primary : ButtonKind.Secondary;
         _offer.Show(_case);
         _buy.Label!.SetActive(_offer.IsPrice);
@@ -189,7 +197,7 @@ public sealed class CaseUI : MenuPage
         _reel.Rest();
         TurnTo(0);
         OpenCaseWindow();
-        Focus.Enter(rewards.Count > 1 ? (Widget)Canvas!.Add(new MultipleCaseOpener(rewards)) : this);
+        Focus.Enter(rewards.Count > 1 ? (Widget)Canvas!.Add(new MultipleCaseOpener(_case!, rewards)) : this);
     }
 
     void TurnTo(float hush) => Tweens.Value(_hush, hush, Theme.Motion.Slow, Hush, Ease.OutCubic).InRealTime().For(_reel).Play(Fade);

@@ -3,7 +3,10 @@ using Brelvo.Game.Items.Windows;
 
 namespace Brelvo.Game.Cases.Windows;
 
-/// <summary>Several cases at once: a covered card for each item, which the player turns over one by one or all together.</summary>
+/// <summary>
+/// Several cases at once: one springs open, and a covered card stands there for each item. The player turns them over one by one or all
+/// together.
+/// </summary>
 public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
 {
     /// <summary>Between two cards that turn together.</summary>
@@ -15,7 +18,7 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
         _take = new("cases.take_all") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 220 };
     readonly Appearing _appearing = new();
 
-    public MultipleCaseOpener(IReadOnlyList<OwnedItem> rewards)
+    public MultipleCaseOpener(CaseInfo caseInfo, IReadOnlyList<OwnedItem> rewards)
     {
         (CatchesPointer, Place) = (true, Anchor.Fill);
         _cards.Children.Add(rewards.Select((r, i) => new MultipleCaseOpenItem(r, i) { OnOpened = Refresh }));
@@ -26,7 +29,14 @@ public sealed class MultipleCaseOpener : Layer, IFocusHolder, IClosesFirst
             Place = Anchor.Center, Gap = Theme.Space.X8, Across = Align.Center,
             Children = { new Label("cases.five") { Style = Theme.Type.Heading }, _cards, new Row { Gap = Theme.Space.X3, Children = { _turnAll, _take } } },
         });
+        var opening = new OpeningCase();
+        Children.Add([opening]);
         Add(_appearing);
+        Add(new WhileActive(_ =>
+        {
+            Sounds.Play("Reel start");
+            opening.Open(caseInfo);
+        }));
         Refresh();
     }
 

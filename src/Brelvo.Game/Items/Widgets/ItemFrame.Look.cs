@@ -34,6 +34,7 @@ public sealed partial class ItemFrame
     {
         var box = new Rect(default, Size);
         if (Rarity is not { } rarity) { PaintFree(painter, box); return; }
+        if (IsSecret) { PaintSecret(painter, box); return; }
         var look = GameTheme.Of(rarity);
         float strength = IsUnavailable || !IsUsable ? Dim : 1, radius = Theme.Radius.Control;
         painter.Foreground = Theme.Text.Primary.Fade(strength);
@@ -41,8 +42,7 @@ public sealed partial class ItemFrame
         painter.Shine(box, look.Base.Fade(look.GlowAlpha * strength), radius, look.Glow);
         painter.Box(box, Theme.Surface.Card, radius);
         painter.Box(box, look.Base.Fade(0), look.Base.Fade(look.Plate * strength), radius);
-        if (IsSecret) PaintSecret(painter, box);
-        else if (Item != null) { if (ItemPicture.Find(Item) is { } part) painter.Picture(ItemPicture.All, PictureBox, Color.White.Fade(strength), part); }
+        if (Item != null) { if (ItemPicture.Find(Item) is { } part) painter.Picture(ItemPicture.All, PictureBox, Color.White.Fade(strength), part); }
         else if (Picture != null) painter.Picture(Picture, PictureBox, Color.White.Fade(strength));
         if (rarity == SkinItemRarity.ExceedinglyRare && Theme.Effects >= Effects.Moving) PaintSheen(painter, box);
         PaintBorder(painter, box, look, strength);
@@ -114,7 +114,7 @@ public sealed partial class ItemFrame
 
     void PaintMarks(Painter painter)
     {
-        if (Format == ItemFormat.Large && !IsSecret) PaintSigns(painter);
+        if (Format == ItemFormat.Large) PaintSigns(painter);
         if (_count.ActiveSelf)
             painter.Box(
                 _count.Box with { X = _count.Box.X - 7, Width = _count.Box.Width + 14 },
@@ -140,7 +140,9 @@ public sealed partial class ItemFrame
     void PaintSecret(Painter painter, Rect box)
     {
         if (_secret == null) (_secret = new()).Set("?", Theme.Type.Display);
-        painter.Text(_secret, new(0, box.Height * .2f, box.Width, Theme.Type.Display.Line), Theme.Text.Disabled, Align.Center);
+        painter.Box(box, Theme.Surface.Card, Theme.Surface.Well, Theme.Radius.Control);
+        painter.Outline(box, Theme.Line.Normal, Theme.Stroke.Hair, Theme.Radius.Control);
+        painter.Text(_secret, new(0, (box.Height - Theme.Type.Display.Line) / 2, box.Width, Theme.Type.Display.Line), Theme.Text.Disabled, Align.Center);
     }
 
     void PaintFree(Painter painter, Rect box)

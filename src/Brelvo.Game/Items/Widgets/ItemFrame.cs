@@ -45,7 +45,7 @@ public sealed partial class ItemFrame : Control, IPointerClick
     public bool IsNew { get; set; }
     /// <summary>There, but not for the player now.</summary>
     public bool IsUnavailable { get; set; }
-    /// <summary>Not found yet: only its rarity is told.</summary>
+    /// <summary>Not found yet: not even its rarity is told.</summary>
     public bool IsSecret { get; set; }
 
     public bool IsUnique { get; set; }

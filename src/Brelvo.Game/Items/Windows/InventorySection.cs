@@ -86,7 +86,7 @@ public sealed class InventorySection : PageSection, IShortcuts
         return true;
     }
 
-    /// <summary>As the player left it.</summary>
+    /// <summary>As the player left it. Until he hides it the side is there, so that a newcomer sees what he wears.</summary>
     public void Recall()
     {
         Filter.Recall();

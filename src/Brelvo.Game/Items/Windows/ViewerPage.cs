@@ -106,12 +106,7 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
                     new FactLine("equipment.width_name", ItemCells.Metres(item.HitRadius)) { Icon = "knife" },
                 ]
                 : [],
-            .. item.RewardsMultiplier > 1
-                ? (FactLine[])
-                [
-                    new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" },
-                ]
-                : [],
+            new FactLine("equipment.reward_name", $"+{item.RewardsMultiplier * 100 - 100:0} %", item.RewardTone()) { Icon = "coin" },
             .. SaveLaboratoryValues.COLLECTIONS_LEVEL.GetValueOrDefault((int)item.CollectionName) > 0 ? Research() : [],
         ]);
         ShowActions();

@@ -1,3 +1,4 @@
+using Brelvo.Game.Cases.Windows;
 using Brelvo.Game.Level;
 using Brelvo.Game.Services.Adverts;
 
@@ -48,6 +49,7 @@ sealed class AchievementToasts : Canvas
         protected override void OnUpdate()
         {
             if (Waiting.Count == 0 || all._toast.OrNone() != null || AdsManager.AdsOpened || Play.IsLoading || SceneLoader.IsCovered) return;
+            if (Canvases.Front() is MultipleCaseOpener) return; // nobody tells what lies on covered cards
             all.ShowNext();
         }
     }

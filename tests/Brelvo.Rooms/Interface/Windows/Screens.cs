@@ -84,6 +84,6 @@ sealed partial class Screens(Canvas canvas, WindowManager pages)
         All["cases-owned"] = () => Turn(page, 1);
         All["case"] = () => CaseStore.OpenCaseWindow(ours);
         All["reel"] = () => { All["case"](); CaseInventory.OpenCase(ours.ID); };
-        All["cards"] = () => Show(new MultipleCaseOpener([.. new[] { 3, 30, 60, 8, 45 }.Select((at, i) => Samples.Knives[at] with { IsNew = i is 0 or 3 })]));
+        All["cards"] = () => Show(new MultipleCaseOpener(ours, [.. new[] { 3, 30, 60, 8, 45 }.Select((at, i) => Samples.Knives[at] with { IsNew = i is 0 or 3 })]));
     }
 }
