@@ -66,7 +66,7 @@ public sealed class RacersPanel : Panel
     }
 }
 
-/// <summary>Lets the racers beside the pause go on, and leads to their runs.</summary>
+/// <summary>Lets the racers beside the pause go on, and leads to their runs. When the connection is gone the list stays as it was.</summary>
 public sealed class PlayerPauseInformationUI : Component
 {
     readonly List<NetworkPlayer> _players = [];
@@ -77,7 +77,7 @@ public sealed class PlayerPauseInformationUI : Component
 
     protected override void OnUpdate()
     {
-        if (MultiplayerController.Race == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
+        if (MultiplayerController.Race?.GetStateAuthorityPlayer() == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
         if (!_players.SequenceEqual(race.PlayersRating)) ShowAnew(race);
         Panel.ShowTime(race.RemainingTime);
         int i = 0;
