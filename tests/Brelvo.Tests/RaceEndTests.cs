@@ -3,6 +3,7 @@ using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
@@ -95,7 +96,7 @@ public sealed class RaceEndTests : RaceRoom
     static string[] Pages =>
     [
         .. Scenes.Current.Children.SelectMany(Below).OfType<Widget>()
-            .Where(w => w is Page or LosePanel or Window && w.IsReachable).Select(w => w.GetType().Name),
+            .Where(w => w is Page or LosePanel or Lesson or Window && w.IsReachable).Select(w => w.GetType().Name),
     ];
 
     static void RunAgain()
@@ -115,6 +116,18 @@ public sealed class RaceEndTests : RaceRoom
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
         { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
         { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
+        {
+            "reads a lesson",
+            () =>
+            {
+                RunAgain();
+                var tutorial = Scenes.Find<LoseAndShortJumpTutorial>()!;
+                tutorial._losesEnableTutorial = tutorial._shortJumpCountEnableTutorial = 0;
+                GameEventsManager.TryAgain();
+                Frames(5);
+                Assert.True(Gate.IsPermanentPause);
+            }
+        },
         {
             "has found something",
             () => { RunAgain(); GameEventsManager.CollectSecret(new RewardValue(RewardType.Likes, "found", 1, isFree: true)); Frames(5); }

@@ -54,7 +54,10 @@ public sealed class LoseAndShortJumpTutorial : Component
         Listen(PlayerInput.OnJumpCanceled, JumpCanceled);
         Listen(PlayerInput.OnJump, DisableUseLongJumpButtonTutorial);
         Listen(GameEventsManager.OnAfterTryAgain, CheckTutorial);
-        Listen(GameEventsManager.OnRestart, () => { if (_waitsForJump) GoOn(); });
+        Listen([GameEventsManager.OnRestart, MultiplayerEventsManager.OnCompleteMultiplayerLevel], () =>
+        {
+            if (Array.Exists(_allTutorialSteps, step => step.StepObject.ActiveSelf)) GoOn();
+        });
     }
 
     // Letting go of the key without a jump is none.
