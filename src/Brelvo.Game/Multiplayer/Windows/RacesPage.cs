@@ -139,7 +139,7 @@ public sealed record DailyRace(LevelInformation Level, bool IsRaced, float Best,
 
 sealed class DailyRaceCard : Panel
 {
-    const float PictureHeight = 148;
+    const float PictureHeight = 144;
 
     readonly FillingPicture _picture = new() { Place = Anchor.Fill };
 
