@@ -60,6 +60,7 @@ public sealed class RacersPanel : Panel
         {
             _stage.SetActive(!isDone);
             if (_shown != stage) _stage.Values = [_shown = stage];
+            _time.SetActive(time > 0);
             _time.Tone = isDone ? null : Theme.Text.Secondary;
             if (isDone) AbbrevationUtility.WriteTime(_time, time); else RaceClock.Write(_time, time);
         }
