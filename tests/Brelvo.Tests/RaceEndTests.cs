@@ -114,7 +114,7 @@ public sealed class RaceEndTests : RaceRoom
         { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
         { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
-        { "is about to leave", () => Scenes.Find<GamePause>()!.OnBackToMenu() },
+        { "is about to leave", () => { Seconds(2); Press(Key.P, Key.Escape); Assert.IsType<WindowDisconnect>(Canvases.Front()); } },
         { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
         {
             "reads a lesson",
