@@ -20,6 +20,7 @@ public sealed class TricksView : Component
         Listen(GameEventsManager.OnTrickContinueComplete, HandleTrickComplete);
         Listen(GameEventsManager.OnUpdateComboTricksScore, score => _combo.Count(score));
         Listen(GameEventsManager.OnUpdateTricksScore, score => _total.Count(score));
+        Listen(GameEventsManager.OnRestart, () => { Array.Clear(_lines); Array.Clear(_titles); });
         _total.Jump(Play.Run?.GetScore() ?? 0);
         Panel.ComboAlpha = 0;
     }
