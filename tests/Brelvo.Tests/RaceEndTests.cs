@@ -1,7 +1,6 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
