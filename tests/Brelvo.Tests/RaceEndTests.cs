@@ -1,8 +1,8 @@
 using Brelvo.Engine.UI.Windows;
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
-using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Multiplayer;
@@ -95,7 +95,7 @@ public sealed class RaceEndTests : RaceRoom
     static string[] Pages =>
     [
         .. Scenes.Current.Children.SelectMany(Below).OfType<Widget>()
-            .Where(w => w is Page or LosePanel or Window && w.IsReachable).Select(w => w.GetType().Name),
+            .Where(w => w is Page or LosePanel or Lesson or Window && w.IsReachable).Select(w => w.GetType().Name),
     ];
 
     static void RunAgain()
@@ -113,7 +113,7 @@ public sealed class RaceEndTests : RaceRoom
         { "has just lost", () => { RunAgain(); GameEventsManager.Lose(); Frames(5); } },
         { "has lost", () => { RunAgain(); GameEventsManager.Lose(); Seconds(3); } },
         { "is in the pause", () => { RunAgain(); Press(Key.Escape); } },
-        { "is about to leave", () => { Scenes.Find<GamePause>()!.OnBackToMenu(); Assert.IsType<WindowDisconnect>(Canvases.Front()); } },
+        { "is about to leave", () => { Seconds(2); Press(Key.P, Key.Escape); Assert.IsType<WindowDisconnect>(Canvases.Front()); } },
         { "watches somebody", () => { Seconds(1); MultiplayerEventsManager.Observe(MultiplayerController.Race!.NetworkPlayersList[5]); Frames(5); } },
         {
             "has found something",

@@ -132,10 +132,22 @@ public sealed class RaceRuleTests : RaceRoom
     public static TheoryData<string, Action, Func<bool>> WhereOneIs => new()
     {
         { "runs", () => { }, () => Gate.IsGameProcessPlaying },
-        { "is in the pause", GameEventsManager.Pause, () => IsSeen<PausePage>() && !IsSeen<RacersPanel>() },
+        { "is in the pause", GameEventsManager.Pause, IsPausedAlone },
+        {
+            "pauses once more as it breaks",
+            () =>
+            {
+                GameEventsManager.Pause();
+                Frames(2);
+                GameEventsManager.Resume();
+                MultiplayerEventsManager.OnConnectionLost.Add(GameEventsManager.Pause);
+            },
+            IsPausedAlone
+        },
         { "is through", PassGate, () => IsSeen<WinPage>() && !IsSeen<CompleteLevelBeforeTimer>() },
     };
 
+    static bool IsPausedAlone() => IsSeen<PausePage>() && !IsSeen<RacersPanel>();
     static bool IsSeen<T>() where T : Widget => Canvases.All.SelectMany(Below).OfType<T>().Any(widget => widget.IsActive);
 
     [Theory]

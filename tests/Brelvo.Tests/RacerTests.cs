@@ -165,5 +165,7 @@ public sealed class RacerTests : RaceRoom
         Frames(1);
         Press(Key.Escape);
         Assert.Equal((null, true, false), (Room.ObservePlayer, Gate.IsPaused, Gate.IsObserving));
+        MultiplayerEventsManager.Observe(_other); // he pressed the wrong key
+        Assert.Equal((_other, true), (Room.ObservePlayer, Gate.IsObserving));
     }
 }

@@ -32,6 +32,10 @@ public class RunDisplayTests : PlayedLevel
         PlayFor(5);
         Assert.Empty(Titles());
         Assert.Equal(0, Find<TricksPanel>().ComboAlpha);
+        Do<TrickFly>();
+        GameEventsManager.RestartLevel();
+        Frames(2);
+        Assert.Empty(Titles());
     }
 
     [Fact]

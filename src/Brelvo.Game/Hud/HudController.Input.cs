@@ -1,4 +1,5 @@
 using Brelvo.Game.Hud.Pause;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Player;
@@ -38,7 +39,8 @@ public sealed partial class HudController
     // Pressed again, the key leads back like Escape; from a result it leads nowhere.
     void PauseOrGoBack()
     {
-        if (!Play.IsOver && GameProcess.InstanceOrNone is { IsPaused: true }) Scenes.Find<BackButtonInputHandler>()?.HandleEscape();
+        bool isThrough = Play.IsOver || GameWin._isBeforeLevelCompletedState;
+        if (!isThrough && GameProcess.InstanceOrNone is { IsPaused: true }) Scenes.Find<BackButtonInputHandler>()?.HandleEscape();
         else PauseButtonClick();
     }
 

@@ -6,7 +6,7 @@ namespace Brelvo.Game.Multiplayer;
 /// <summary>Whose run is seen.</summary>
 public partial class MultiplayerController
 {
-    /// <summary>Seconds after a beginning in which another one ends it.</summary>
+    /// <summary>Seconds after a beginning in which nobody else can be chosen.</summary>
     const float DelayBetweenObserveChange = .5f;
 
     double _observesSince = double.NegativeInfinity;
@@ -28,5 +28,6 @@ public partial class MultiplayerController
     /// <summary>What happens in a stage now is on the screen. A replay shows what was.</summary>
     internal static bool IsSeen(int stage) => Play.Run?.SeenStageIndex == stage && GameProcess.InstanceOrNone is not { IsWatchingReplay: true };
 
-    public bool CanObserve => Clock.RealNow - _observesSince > DelayBetweenObserveChange;
+    /// <summary>Who watches nobody may begin at any moment.</summary>
+    public bool CanObserve => ObservePlayer == null || Clock.RealNow - _observesSince > DelayBetweenObserveChange;
 }

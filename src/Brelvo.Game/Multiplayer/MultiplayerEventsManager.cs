@@ -108,7 +108,7 @@ public static class MultiplayerEventsManager
     public static void LikesCaseSpawned(LikesCase likesCase) => OnLikeCaseSpawned.Raise(likesCase);
     /// <summary>A case with likes was taken by another player.</summary>
     public static readonly GameEvent<ICollectable> OnLikeCaseDespawned = new();
-    public static void LikeCaseDespawned(ICollectable likesCase) => OnLikeCaseDespawned.Raise(likesCase);
+    public static void LikesCaseDespawned(ICollectable likesCase) => OnLikeCaseDespawned.Raise(likesCase);
     public static readonly GameEvent<LikesCase, NetworkPlayer> OnLikesCaseCollected = new();
     public static void LikesCaseCollected(LikesCase likesCase, NetworkPlayer by) => OnLikesCaseCollected.Raise(likesCase, by);
 }

@@ -25,6 +25,7 @@ public sealed class WindowDisconnect : Window
         _costs.Key = MultiplayerController.Race is { HasFinished: true } ? "race.leave_finished"
             : MultiplayerController.LeavingCosts ? "race.leave_text" : "race.leave_free";
         _costs.Values = [RaceData.All.Room.LeaveLikes];
+        SetLast(); // whatever has come to the same canvas since then, like the page of who is through
         Open();
     }
 

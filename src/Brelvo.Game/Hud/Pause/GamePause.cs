@@ -139,7 +139,6 @@ public sealed class GamePause : Component
     {
         if (MultiplayerController.Race is { EnoughPlayersToPlay: true } && !_disconnectWindow.IsActivated && !GameWin._isWinState)
         {
-            _disconnectWindow.SetLast(); // the finish page of a race came later
             _disconnectWindow.Activate();
             SoundPlayer.Instance?.PlayBtOpenWindow();
             return;

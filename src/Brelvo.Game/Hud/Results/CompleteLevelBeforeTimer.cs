@@ -9,7 +9,7 @@ using Brelvo.Game.Services.Adverts;
 namespace Brelvo.Game.Hud.Results;
 
 /// <summary>The player is through and the race goes on: how long it still lasts, who is where, what his run has paid, and what he can do meanwhile.</summary>
-sealed class CompleteLevelBeforeTimer : Page, IShortcuts
+sealed class CompleteLevelBeforeTimer : Page, IShortcuts, IClosesFirst
 {
     const float ContentTop = 136, NextWidth = 284, ChatHeight = 380;
     /// <summary>Seconds for which the light of the last gate holds, and in which it goes.</summary>
@@ -28,13 +28,14 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
     readonly GateLight _light = new() { CatchesPointer = false };
     readonly TabStrip _tabs;
     readonly Tween _coming;
+    readonly GamePause _pause;
     readonly WinRewards _pay;
     LevelInformation? _level;
 
     public CompleteLevelBeforeTimer(GamePause pause, WinRewards pay) : base(ContentTop)
     {
         Scrim = Theme.Scrim.Pause;
-        _pay = pay;
+        (_pause, _pay) = (pause, pay);
         Reward.OnDouble = pay.GetAdsReward;
         (Reward.Width, Reward.Padding) = (null, Theme.Space.X4);
         (Reward.Surface, Reward.Border, Reward.HasTitle) = (Color.Clear, Color.Clear, false);
@@ -74,6 +75,7 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         [
             _send, new KeyHint("pause.hint_select", Key.Enter, Key.PadSouth), new KeyHint("race.run_again", Key.R, Key.PadWest),
             new KeyHint("menu.hint_section", Key.Z, Key.C, Key.PadLeftTrigger, Key.PadRightTrigger),
+            new KeyHint("win.menu", Key.Escape, Key.PadEast),
         ]);
         Add(_light);
         Add(new WhileActive(life =>
@@ -153,6 +155,13 @@ sealed class CompleteLevelBeforeTimer : Page, IShortcuts
         Engine.Sound.Sounds.Play("Restart game");
         GameEventsManager.RestartLevel();
         GameEventsManager.Resume();
+    }
+
+    /// <summary>Who only wanted a pause, just before he came through, stays.</summary>
+    public bool TryClose()
+    {
+        if (_light.Fade.Alpha == 0) _pause.OnBackToMenu();
+        return true;
     }
 
     public bool Hear(Shortcut shortcut)

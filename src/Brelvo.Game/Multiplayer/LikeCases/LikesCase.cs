@@ -36,7 +36,7 @@ public sealed class LikesCase : NetworkComponent, ICollectable
     }
 
     protected override void OnSpawned() { if (IsMine) StageIndex = Play.Run!.GetCurrentStageIndex(); }
-    protected override void OnDespawned() => MultiplayerEventsManager.LikeCaseDespawned(this);
+    protected override void OnDespawned() => MultiplayerEventsManager.LikesCaseDespawned(this);
 
     protected override void OnUpdate()
     {

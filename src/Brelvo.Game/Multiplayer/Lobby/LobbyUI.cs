@@ -39,7 +39,8 @@ public sealed class LobbyUI : Component
         Listen(MultiplayerEventsManager.OnStartGame, () => _activeLobby = false); // from now on the race says it
         Run(async life =>
         {
-            for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life)) Page.ShowPing(Room.SessionHandle?.Session.Ping ?? 0);
+            for (; !life.IsCancellationRequested; await MainThread.RealSeconds(1, life))
+                Page.ShowPing(Room.SessionHandle?.Session is { IsConnected: true } room ? Math.Max(room.Ping, 1) : 0); // in one network it is less than that
         });
     }
 

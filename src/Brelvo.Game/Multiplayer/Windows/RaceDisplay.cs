@@ -71,6 +71,7 @@ sealed class PlayerInformationUI : Row
         if (_where != (stage, stages)) _stage.Values = [stage, stages];
         _where = (stage, stages);
         _stage.SetActive(!isDone);
+        _time.SetActive(time > 0); // nobody tells his time before the race counts
         _time.Tone = isDone ? Theme.Status.Success : null;
         if (isDone) AbbrevationUtility.WriteTime(_time, time); else RaceClock.Write(_time, time);
         _liked.SetActive(likes > 0);

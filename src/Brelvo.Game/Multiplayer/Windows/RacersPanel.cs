@@ -67,13 +67,14 @@ public sealed class RacersPanel : Panel
         {
             _stage.SetActive(!isDone);
             if (_shown != stage) _stage.Values = [_shown = stage];
+            _time.SetActive(time > 0);
             _time.Tone = isDone ? null : Theme.Text.Secondary;
             if (isDone) AbbrevationUtility.WriteTime(_time, time); else RaceClock.Write(_time, time);
         }
     }
 }
 
-/// <summary>Lets the racers beside the pause go on, and leads to their runs.</summary>
+/// <summary>Lets the racers beside the pause go on, and leads to their runs. When the connection is gone the list stays as it was.</summary>
 public sealed class PlayerPauseInformationUI : Component
 {
     readonly List<NetworkPlayer> _players = [];
@@ -84,7 +85,7 @@ public sealed class PlayerPauseInformationUI : Component
 
     protected override void OnUpdate()
     {
-        if (MultiplayerController.Race == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
+        if (MultiplayerController.Race?.GetStateAuthorityPlayer() == null || MultiplayerLevelBestTime.InstanceOrNone is not { } race) return;
         if (!_players.SequenceEqual(race.PlayersRating)) ShowAnew(race);
         Panel.ShowTime(race.RemainingTime, MultiplayerController.Race is { IsRaceRunning: false });
         int i = 0;
