@@ -35,6 +35,7 @@ public class LevelWindowTests : PlayedLevel
         Press(key);
         PlayFor(1);
         Assert.Equal((false, time, true), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed(), ButtonOf("pause.resume").IsUsable));
+        Assert.Equal(key == Key.PadStart, Focus.IsShown); // a gamepad points at nothing, so its player sees at once where he is
         var tabs = Scenes.Current.Children.SelectMany(Below).OfType<TabStrip>().Single(t => t.IsActive);
         Press(Key.E);
         Assert.Equal(1, tabs.Index);
