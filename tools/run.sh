@@ -39,10 +39,14 @@ need() {
     done
     [ ${#missing[@]} -gt 0 ] || return 0
     echo "Installing ${missing[*]}…" >&2
-    local apt=(apt-get -o DPkg::Lock::Timeout=120) # the system may be busy with its own updates
+    local apt=(apt-get -o DPkg::Lock::Timeout=60) # the system may be busy with its own updates
     [ "$(id -u)" = 0 ] || apt=(sudo -n "${apt[@]}")
     if "${apt[@]}" install -y "${missing[@]}" >"$root/out/install.log" 2>&1; then return 0; fi
-    if "${apt[@]}" update >"$root/out/install.log" 2>&1 && "${apt[@]}" install -y "${missing[@]}" >>"$root/out/install.log" 2>&1; then return 0; fi
+    for _ in {1..12}; do
+        if "${apt[@]}" update >"$root/out/install.log" 2>&1 && "${apt[@]}" install -y "${missing[@]}" >>"$root/out/install.log" 2>&1; then return 0; fi
+        grep -q 'Could not get lock' "$root/out/install.log" || break
+        sleep 5
+    done
     echo "Install these first: sudo apt-get install ${missing[*]}" >&2
     exit 1
 }
