@@ -20,6 +20,7 @@ build() { # PROJECT
     ! command -v flock >/dev/null || flock 9
     if [ -e "$stamp" ] && [ -e "$root/$1/bin/Release" ] &&
         [ -z "$(find "$root/src" "$root/tests" "$root"/Directory.* \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then exec 9>&-; return; fi
+    [ -e "$stamp" ] || echo "The first build takes a minute…" >&2
     touch "$stamp.new"
     dotnet build "$root/$1" -c Release -v quiet -nologo --tl:off >"$root/out/build.log" 2>&1 9>&- || {
         grep -E 'error|warn' "$root/out/build.log" | sort -u >&2 || cat "$root/out/build.log" >&2
@@ -37,10 +38,15 @@ need() {
         dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
-    local apt=(apt-get)
-    [ "$(id -u)" = 0 ] || apt=(sudo -n apt-get)
+    echo "Installing ${missing[*]}…" >&2
+    local apt=(apt-get -o DPkg::Lock::Timeout=60) # the system may be busy with its own updates
+    [ "$(id -u)" = 0 ] || apt=(sudo -n "${apt[@]}")
     if "${apt[@]}" install -y "${missing[@]}" >"$root/out/install.log" 2>&1; then return 0; fi
-    if "${apt[@]}" update >"$root/out/install.log" 2>&1 && "${apt[@]}" install -y "${missing[@]}" >>"$root/out/install.log" 2>&1; then return 0; fi
+    for _ in {1..12}; do
+        if "${apt[@]}" update >"$root/out/install.log" 2>&1 && "${apt[@]}" install -y "${missing[@]}" >>"$root/out/install.log" 2>&1; then return 0; fi
+        grep -q 'Could not get lock' "$root/out/install.log" || break
+        sleep 5
+    done
     echo "Install these first: sudo apt-get install ${missing[*]}" >&2
     exit 1
 }

@@ -4,10 +4,13 @@ using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
+using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
 
 namespace Brelvo.Tests;
 
@@ -35,6 +38,7 @@ public class LevelWindowTests : PlayedLevel
         Press(key);
         PlayFor(1);
         Assert.Equal((false, time, true), (Gate.IsGameProcessPlaying, Run.GetLevelTimePassed(), ButtonOf("pause.resume").IsUsable));
+        Assert.Equal(key == Key.PadStart, Focus.IsShown); // a gamepad points at nothing, so its player sees at once where he is
         var tabs = Scenes.Current.Children.SelectMany(Below).OfType<TabStrip>().Single(t => t.IsActive);
         Press(Key.E);
         Assert.Equal(1, tabs.Index);
@@ -228,6 +232,19 @@ public class LevelWindowTests : PlayedLevel
             Assert.Equal(2 * pays, SaveManager.CURRENCY_LONG - before);
         }
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void One_key_takes_all_that_a_win_has_earned_and_then_goes_on()
+    {
+        RewardValue[] earned = [new(RewardType.Currency, "1", 10, true), new(RewardType.Currency, "2", 10, true)];
+        Play(new TestLevel { LevelName = "Test", LevelNumber = 7, StageReferences = ["Test/0"], MenuLevelReward = new() { Rewards = [.. earned] } });
+        PassGate();
+        Seconds(3);
+        Focus.Set(Below(Scenes.Find<GameWin>()!.Object).OfType<MenuLevelRewardView>().First(cell => cell.IsActive));
+        Press(Key.Enter, Key.Enter);
+        Assert.All(earned, reward => Assert.True(reward.IsRewardCompleted()));
+        Assert.True(ButtonOf("win.restart").IsFocused);
     }
 
     [Fact]

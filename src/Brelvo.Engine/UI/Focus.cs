@@ -1,3 +1,4 @@
+using Brelvo.Engine.Input;
 using Brelvo.Engine.Objects;
 using Brelvo.Engine.UI.Controls;
 
@@ -98,7 +99,7 @@ public static class Focus
     }
 
     /// <summary>A window or page that just opened takes the focus; the ring shows only for players without a mouse in hand.</summary>
-    public static void Enter(Widget front) => Set(First(front), IsShown);
+    public static void Enter(Widget front) => Set(First(front), IsShown || Devices.Last == Device.Gamepad);
 
     internal static void Hide() => IsShown = false;
 

@@ -128,7 +128,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                 Gap = Theme.Space.X1,
                 Children =
                 {
-                    resume, Action("pause.restart", "restart", _pause.RestartGame), _skipStagesButton, _addLivesButton, _tour,
+                    resume, Action(IsHarbour ? "pause.to_start" : "pause.restart", "restart", _pause.RestartGame),
+                    _skipStagesButton, _addLivesButton, _tour,
                     Action("pause.all_settings", "settings", _pause.OpenSettings), Action("pause.leave", "exit", _pause.OnBackToMenu),
                 },
             },
@@ -153,7 +154,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     }
 
     /// <summary>Who has begun none yet needs no list of them.</summary>
-    static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
+    static bool HasQuests => SaveQuestValues.QUEST_STATUS.Count > 0 || IsHarbour;
+    static bool IsHarbour => SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub;
 
     static float Edge => Theme.Space.X2 + Theme.Stroke.Hair;
 

@@ -3,7 +3,7 @@ namespace Brelvo.Game.Hud.Results;
 /// <summary>One run of a rating. The player's last one stands out.</summary>
 sealed class RankItem : Row
 {
-    const float PlaceWidth = 28;
+    const float PlaceWidth = 32;
 
     readonly bool _isLast, _isEven;
 

@@ -9,7 +9,7 @@ namespace Brelvo.Game.Hud.Results;
 /// <summary>What a race pays by place, and behind the second tab the level's goals.</summary>
 sealed class WinMultiplayerRewardsView : Panel
 {
-    const int FewestPlaces = 3;
+    const int FewestPlaces = 3, LoosePlaces = 7;
 
     readonly Column _places = new() { Gap = Theme.Space.X1 };
     readonly Label _more = new() { IsNote = true };
@@ -68,9 +68,11 @@ sealed class WinMultiplayerRewardsView : Panel
         IReadOnlyList<int> likes, int? mine, int needed, IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> finishers,
         RewardValue? reward, Action<RewardValue> take)
     {
+        bool isTight = likes.Count > LoosePlaces;
+        _places.Gap = isTight ? 2 : Theme.Space.X1;
         _places.Refill(likes.Select((amount, i) => new PrizeRow(
-            new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 26 },
-            amount, i == mine ? reward : null, take, i < finishers.Count ? finishers[i] : null)));
+            new Label { Text = $"{i + 1}", Style = Theme.Type.Numeral, Width = 32 },
+            amount, i == mine ? reward : null, take, i < finishers.Count ? finishers[i] : null, isTight)));
         Take = FirstTake;
         int finished = finishers.Count;
         float factor = MultiplayerController.GetLikesWinRewardMultiplier(finished);
@@ -99,18 +101,19 @@ sealed class WinMultiplayerRewardsView : Panel
     /// <summary>The player's own stands out; of the others one only wants to know.</summary>
     sealed class PrizeRow : Row
     {
-        const float LowRow = 32;
+        const float LowRow = 32, TightRow = 26;
 
         readonly bool _isMine;
 
         /// <param name="mine">The player's reward, if it is his.</param>
         /// <param name="winner">Whose place it is. Likes count more for owners of the pass.</param>
         public PrizeRow(
-            Widget what, int likes, RewardValue? mine, Action<RewardValue> take, MultiplayerLevelBestTime.PlayerInformationCache? winner = null)
+            Widget what, int likes, RewardValue? mine, Action<RewardValue> take, MultiplayerLevelBestTime.PlayerInformationCache? winner = null,
+            bool isTight = false)
         {
             bool isMine = mine != null, isTaken = mine?.IsRewardCompleted() == true;
             _isMine = isMine && !isTaken;
-            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X3);
+            (Height, Padding, Gap) = (isMine ? Theme.Size.ButtonLarge : isTight ? TightRow : LowRow, new(Theme.Space.X4, 0, Theme.Space.X2, 0), Theme.Space.X3);
             Children.Add([what, new Amount(CurrencyType.Likes, likes)]);
             if (winner is { Vip: true }) Add(Role.Premium.Mark());
             if (winner is { } other && !isMine)

@@ -87,6 +87,7 @@ sealed class WinPage : Page, IShortcuts
             { LightHolds + Follows * 3, Tweens.Value(0, 1, Follows, ShowWays) },
         }.InRealTime().WhenDone(Arrive);
         Add(new WhileComing(this));
+        Add(new WhileActive(life => life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, GoOn)));
     }
 
     /// <summary>Not all of it is there yet.</summary>
@@ -107,6 +108,9 @@ sealed class WinPage : Page, IShortcuts
         LastFocus = null;
         Focus.Enter(this);
     }
+
+    /// <summary>From a reward that was taken to the next one, and from the last to the next level: one key does it all.</summary>
+    void GoOn() => Focus.Set(_levelAchievementRewardController.Ready ?? FirstFocus, Focus.IsShown);
 
     public RewardPanel Reward { get; } = new() { AlignY = Align.Start };
 

@@ -35,7 +35,7 @@ static class UpgradeViews
 
     static string Value(AscentUpgrade upgrade, int level) => upgrade.Effect switch
     {
-        AscentEffect.LuckyClick => $"X{upgrade.GetMultiplier(level):0}, {upgrade.GetChance(level) * 100:0.#} %",
+        AscentEffect.LuckyClick => $"X{upgrade.GetMultiplier(level):0} · {upgrade.GetChance(level) * 100:0.#} %",
         AscentEffect.StartCapital or AscentEffect.ExchangeRate => $"+{upgrade.Value(level):N0}",
         _ => $"+{upgrade.Value(level) * 100:0} %",
     };

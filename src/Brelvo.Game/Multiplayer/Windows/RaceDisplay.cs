@@ -40,7 +40,7 @@ sealed class PlayerInformationUI : Row
     const float StruckSeconds = .8f, StruckLight = .7f;
 
     readonly RacerView _racer;
-    readonly Label _place = new() { Style = Theme.Type.Label, Width = 14 }, _stage = new("race.stage", 0, 0) { IsNote = true };
+    readonly Label _place = new() { Style = Theme.Type.Label, Width = 19, Margin = new(0, 0, -3, 0) }, _stage = new("race.stage", 0, 0) { IsNote = true };
     readonly Label _time = new() { Style = Theme.Type.CaptionStrong }, _likes = new() { Style = Theme.Type.CaptionStrong };
     readonly Row _liked;
     (int, int) _where;

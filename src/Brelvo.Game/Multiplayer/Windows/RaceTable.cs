@@ -8,7 +8,8 @@ public sealed record RaceResult(string Id, RacerView Racer, IReadOnlyList<string
 /// <summary>Everybody in a race with place, time and likes. A like flies to its owner from who gave it.</summary>
 public sealed class RaceTable : Panel
 {
-    const float HighRow = 56, LowRow = 40;
+    internal const float HighRow = 56;
+    const float LowRow = 40;
     const int HighRows = 7;
 
     readonly Column _rows = new() { Padding = Theme.Space.X2 };
@@ -54,7 +55,7 @@ sealed class PlayerWinInformationUI : RacerRow
     const float HeartsWidth = 62, Flight = .7f, Far = 420, Swell = 1.6f;
     const int MostHearts = 3;
 
-    readonly Label _place = new() { Style = Theme.Type.NumeralLarge, Width = 32 };
+    readonly Label _place = new() { Width = 32 };
     readonly Label _left = new("race.left_race") { Style = Theme.Type.Caption, Tone = Theme.Text.Secondary, ActiveSelf = false };
     readonly Label _time = new() { Style = Theme.Type.LeadStrong, TextAlign = Align.End }, _best = new() { IsNote = true, TextAlign = Align.End };
     readonly Row _hearts = new() { Gap = 2, Width = HeartsWidth, Pack = Align.End };
@@ -67,6 +68,7 @@ sealed class PlayerWinInformationUI : RacerRow
     {
         var racer = result.Racer;
         _color = racer.Color;
+        _place.Style = height < RaceTable.HighRow ? Theme.Type.Numeral : Theme.Type.NumeralLarge; // the tenth needs two digits
         var name = NameOf(racer);
         name.Add(_left);
         Children.Add([new Band(racer.Color, height / 2), _place, name]);

@@ -52,7 +52,7 @@ public sealed class RacersPanel : Panel
 
         public PausedRow(RacerView racer, int index) : base(racer, index, RowHeight)
         {
-            var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 16 };
+            var place = new Label { Text = $"{index + 1}", Style = Theme.Type.Numeral, Width = 30 };
             var run = new Row { Gap = Theme.Space.X2, Children = { _stage, _time } };
             Children.Add([new Band(racer.Color, 22), place, new Column { Grow = 1, Children = { new Label { Text = racer.Name, MostLines = 1 }, run } }]);
             if (!racer.IsMe) Add(Watch);

@@ -179,7 +179,7 @@ sealed class LevelSelectItem : Panel
                                     },
                                 },
                                 new Label(race.Level.TextNameTranslated) { Style = Theme.Type.Title, MostLines = 1 },
-                                new Label("lobby.best_today", AbbrevationUtility.Time(race.Best)) { IsNote = true, ActiveSelf = race.Best > 0 },
+                                new Label(race.Best > 0 ? "lobby.best_today" : "lobby.no_best", AbbrevationUtility.Time(race.Best)) { IsNote = true },
                             },
                         },
                         race.Reward, new Spacer(), Race, new Button("races.room") { Kind = ButtonKind.Ghost, Icon = "plus", OnClick = race.OnRoom },

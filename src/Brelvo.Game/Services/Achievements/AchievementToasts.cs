@@ -13,7 +13,7 @@ sealed class AchievementToasts : Canvas
     /// <summary>So many are told one by one. A longer list, as an old save brings, is told in one go.</summary>
     const int MostSingle = 3;
 
-    /// <summary>Units: from the top to below the tricks, and between a result's figures and what stands in its corner.</summary>
+    /// <summary>Units: from the top to below the tricks, and beside what stands in the corner of a race's result.</summary>
     const float BelowTricks = 240, BesideCorner = 278;
 
     Toast? _toast;
@@ -23,7 +23,8 @@ sealed class AchievementToasts : Canvas
     /// <summary>Where nobody reads: the middle holds lessons during a run, and the figures of its result.</summary>
     static Place Spot =>
         !Play.IsGameScene ? new(Anchor.Top, 0, Theme.Size.TopBar + Theme.Space.X3)
-            : Play.IsOver || GameProcess.InstanceOrNone is { IsWin: true } ? new(Anchor.TopRight, -BesideCorner, Theme.Space.X12)
+            : Play.IsOver || GameProcess.InstanceOrNone is { IsWin: true }
+                ? new(Anchor.TopRight, Play.Race == null ? -Theme.Space.X12 : -BesideCorner / Canvases.InterfaceSize, Theme.Space.X12)
             : new(Anchor.TopRight, -Theme.Space.X8, BelowTricks);
 
     public AchievementToasts()

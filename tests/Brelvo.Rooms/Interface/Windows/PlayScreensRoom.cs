@@ -152,9 +152,9 @@ sealed class PlayScreens
         buffs.Show(
         [
             new PowerSlot("checkpoint", 44, Key.C) { Value = 1 },
-            new PowerSlot("return", 44, Key.V),
-            new PowerSlot("freeze", 44, Key.F) { Value = .62f },
-            new PowerSlot("halt", 44, Key.G) { Value = .25f },
+            new PowerSlot("return", 44, Key.B),
+            new PowerSlot("freeze", 44, Key.Z) { Value = .62f },
+            new PowerSlot("halt", 44, Key.V) { Value = .25f },
         ]);
         tricks.Show(
             12360, 640, 1.7f, 3, 4, new TrickTitle(LocalizationManager.GetLocalization("tricks.long_flight"), 120),

@@ -50,7 +50,7 @@ public sealed class ScreensRoom : Room
             await MainThread.NextFrame();
             bool walks = words[0] == "walk", all = walks || words[0] == "all";
             if (all && Scenes.Find<MenuLevel>() is { } rest) rest.Enabled = false; // nobody touches a key, and yet no run comes over the pages
-            string[] wanted = all ? (words.Length > 2 ? words[2].Split(',') : [.. screens.All.Keys]) : [words[0]];
+            string[] wanted = !all ? [words[0]] : words.Skip(2).FirstOrDefault(word => word != "ru")?.Split(',') ?? [.. screens.All.Keys];
             foreach (string name in wanted)
             {
                 if (!screens.All.TryGetValue(name, out var open))
