@@ -42,9 +42,6 @@ public sealed class LevelAchievementsRewardController : Grid
         UpdateRewardInfo();
     }
 
-    /// <summary>Whether the player has something to take here.</summary>
-    public bool HasNotCollectedRewards() => _menuLevelRewardView.Exists(cell => cell.CanCollect());
-
     public void UpdateRewardInfo()
     {
         if (_levelInformation?.MenuLevelReward is not { } rewards) return;
