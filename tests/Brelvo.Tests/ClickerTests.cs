@@ -1,6 +1,7 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.MiniGames.Clicker;
 using Brelvo.Game.Services;
+using Brelvo.Game.Services.Adverts;
 
 namespace Brelvo.Tests;
 
@@ -70,6 +71,25 @@ public class ClickerTests : Fresh
         SaveManager.IS_PREMIUM_BOUGHT = true;
         IAPRewardsController.CheckIAPs();
         Assert.Equal((250, next), (SaveManager.ASCENT_CURRENT_LEVELS, AscentProgress.CurrentMaxExperience)); // a gift makes nothing dearer
+    }
+
+    [Fact]
+    public void An_advert_needs_a_network_and_pays_what_it_offered()
+    {
+        SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"] = SaveManager.ASCENT_UPGRADES_BOUGHT["quick_fingers"] = 1;
+        for (int i = 0; i < 30; i++) ClickFrequency.Click();
+        double offered = ClickerViewAds.Reward;
+        ClickerViewAds.ShowRewardAds();
+        Seconds(5); // without a tap
+        Assert.True(ClickerViewAds.Reward < offered);
+        RewardedAdsController.OnEarnedReward!();
+        Assert.Equal(offered, SaveManager.COUPONS);
+
+        SaveManager.LAST_TIME_GOT_CLICKER_ADS_REWARD = default;
+        Assert.Null(ClickerViewAds.Waiting);
+        BeginAnew();
+        DebugParameters.Build = DebugParameters.Build with { Connection = false };
+        Assert.NotNull(ClickerViewAds.Waiting);
     }
 
     [Fact]

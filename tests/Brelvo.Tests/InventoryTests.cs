@@ -82,6 +82,22 @@ public class InventoryTests : Fresh
     }
 
     [Fact]
+    public void A_pair_chosen_for_its_bonus_gives_it_no_longer_than_it_is_owned()
+    {
+        int knife = Item(SkinItemRarity.Rare), gloves = Item(SkinItemRarity.Rare, SkinItemType.Hands);
+        Own(new() { [FirstKnife] = 1, [SecondKnife] = 1, [knife] = 2 }, new() { [FirstHands] = 1, [gloves] = 1 });
+        Knives.EquipSkin(SecondKnife);
+        Hands.Equip(HandsType.Hands, FirstHands);
+        (SaveManager.CUSTOM_EQUIPMENT_BUFF, SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN) = (true, knife, gloves);
+
+        InventoryHelper.RemoveItemFromInventory(knife);
+        Assert.Equal(knife, SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN);
+        InventoryHelper.RemoveItemFromInventory(knife);
+        InventoryHelper.RemoveItemFromInventory(gloves);
+        Assert.Equal((SecondKnife, FirstHands), (SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN, SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN));
+    }
+
+    [Fact]
     public void Things_keep_the_order_in_which_they_came_and_only_as_many_go_as_there_are()
     {
         int third = Item(SkinItemRarity.Rare), fourth = Item(SkinItemRarity.Legendary);

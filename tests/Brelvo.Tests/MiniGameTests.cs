@@ -146,6 +146,20 @@ public class MiniGameTests : Fresh
         Assert.Equal((2 * Bar.Prices[SkinItemRarity.Rare] * times, false), (game.FinalPrice, game.IsPlaying));
     }
 
+    [Fact]
+    public void A_stop_makes_the_whole_price_that_was_shown_before()
+    {
+        var game = new SellCoefficientGame(Bar with { Prices = new() { [SkinItemRarity.Rare] = 180 }, Cells = [new(1.15, 1, 1, 3), new(1.35, 1, 1, 3)] });
+        game.UpdateNewItemState(new() { SkinItemRarity = SkinItemRarity.Rare }, 1);
+        game.StartSelling();
+        foreach (var (cell, price) in ((int, double)[])[(0, 207), (1, 279)])
+        {
+            double shown = game.PriceAfter(cell);
+            game.CommitCoefficient(cell);
+            Assert.Equal((price, price), (shown, game.FinalPrice));
+        }
+    }
+
     [Theory]
     [InlineData(new[] { 1, 1 }, "")]
     [InlineData(new[] { 2, 1 }, "1")]

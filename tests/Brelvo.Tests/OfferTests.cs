@@ -54,6 +54,21 @@ public class OfferTests : OpenMenu
     }
 
     [Fact]
+    public void An_advert_that_ends_after_midnight_still_doubles_the_present()
+    {
+        Now(Day.Date.AddDays(1).AddSeconds(-1));
+        Open(3);
+        MenuWindowsLoader.Open<DailyRewardsView>().Claim();
+        int doubled = 0;
+        MenuEventsManager.OnDailyRewardClaimed.Add(_ => doubled++);
+        ButtonOf("Double it for an advert").Click();
+        Now(Day.Date.AddDays(1));
+        Seconds(2);
+        RewardedAdsController.OnEarnedReward!();
+        Assert.Equal((1, true), (doubled, ButtonOf("Take").IsUsable));
+    }
+
+    [Fact]
     public void The_starter_offer_comes_once_where_there_is_a_store_and_its_days_begin_with_it()
     {
         Visit(7, Day.AddDays(-9));

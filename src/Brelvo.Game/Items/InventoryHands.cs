@@ -60,5 +60,7 @@ public sealed class InventoryHands() : Inventory(SkinItemType.Hands, OnDropItem,
     {
         if (GetNumberOfItems(SaveManager.EQUIPED_HANDS_SKIN_ID) == 0) Equip(HandsType.Hands, FirstOwned);
         if (GetNumberOfItems(SaveManager.EQUIPED_GLOVES_SKIN_ID) == 0) Equip(HandsType.Gloves, FirstOwned);
+        if (GetNumberOfItems(SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN) == 0)
+            SaveManager.EQUIPED_CUSTOM_HANDS_BUFF_SKIN = SaveManager.EQUIPED_HANDS_BUFF_SKIN;
     }
 }

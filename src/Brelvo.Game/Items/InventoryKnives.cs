@@ -25,5 +25,7 @@ public sealed class InventoryKnives() : Inventory(SkinItemType.Knife, OnDropItem
     protected override void EquipNewSkinIfCurrentWasRemoved()
     {
         if (GetNumberOfItems(SaveManager.EQUIPED_SKIN_ID) == 0) EquipSkin(FirstOwned);
+        if (GetNumberOfItems(SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN) == 0)
+            SaveManager.EQUIPED_CUSTOM_WEAPON_BUFF_SKIN = SaveManager.EQUIPED_WEAPON_BUFF_SKIN;
     }
 }

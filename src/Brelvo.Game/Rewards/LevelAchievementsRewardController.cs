@@ -42,8 +42,6 @@ public sealed class LevelAchievementsRewardController : Grid
         UpdateRewardInfo();
     }
 
-    /// <summary>Whether the player has something to take here.</summary>
-    public bool HasNotCollectedRewards() => _menuLevelRewardView.Exists(cell => cell.CanCollect());
     /// <summary>The first one that can be taken.</summary>
     public Control? Ready => _menuLevelRewardView.Find(cell => cell.CanCollect());
 

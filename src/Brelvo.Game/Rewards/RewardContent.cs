@@ -34,11 +34,9 @@ static class RewardContent
             var (look, amount) = reward.TypeReward == RewardType.Likes
                 ? (GameTheme.Of(CurrencyType.Likes), reward.Likes)
                 : (GameTheme.Of(CurrencyType.SurfCoin), reward.Currency);
-            return
-            [
-                new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone },
-                new Label { Text = $"+{amount:N0}", Style = Theme.Type.NumeralLarge },
-            ];
+            var number = new Label { Style = Theme.Type.NumeralLarge };
+            number.Add(new WhileActive(_ => number.Text = $"+{amount:N0}")); // the language may have changed meanwhile
+            return [new Icon(look.Icon) { Width = LargeIcon, Height = LargeIcon, Tone = look.Tone }, number];
         }
         var name = new Column { Grow = 1, Children = { new Label(NameOf(reward) ?? "") { Style = Theme.Type.LeadStrong } } };
         if (reward.Skin != null) name.Add(reward.Skin.RarityName());

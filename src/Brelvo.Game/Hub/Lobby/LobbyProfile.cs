@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brelvo.Game.Items;
 using Brelvo.Game.MiniGames;
 using Brelvo.Game.Rewards;
@@ -60,7 +59,7 @@ public sealed record LobbyProfile
         [new(UpgradeLobbyType.Items, "knife", $"{Items}/{InventoryHelper.GetAllItemsCount()}")],
         [new(UpgradeLobbyType.Achievements, "trophy", $"{Achievements}"), new(UpgradeLobbyType.LvlCompleted, "flag", $"{LevelsCompleted}")],
         [new(UpgradeLobbyType.Currency, "coin", Balance(Surfcoins)), new(UpgradeLobbyType.Likes, "like", Balance(Likes))],
-        [new(UpgradeLobbyType.Progress, "percent", string.Create(CultureInfo.InvariantCulture, $"{Progress * 100:F2}%"), Progress)],
+        [new(UpgradeLobbyType.Progress, "percent", $"{Progress * 100:F2}%", Progress)],
         [new(UpgradeLobbyType.Secrets, "secret", $"{Secrets}"), new(UpgradeLobbyType.Secrets, "eye", $"{SuperSecrets}")],
         [new(UpgradeLobbyType.Trophies, "medal", $"{GoldTrophies}"), new(UpgradeLobbyType.Trophies, "star-full", $"{DiamondTrophies}")],
         [.. Artifacts.Select(a => new Stat(UpgradeLobbyType.CollectionUpgrades, a == ArtifactType.Compass ? "compass" : "ghost", ""))],

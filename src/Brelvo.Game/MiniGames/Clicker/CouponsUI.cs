@@ -20,7 +20,8 @@ public sealed class CouponsUI : CanvasGroupVisibilityChecker
         if (progress > .99f) _oldValue = balance;
     }
 
-    /// <summary>The larger the number, the finer: it should be seen to grow.</summary>
-    static string Write(double value) =>
-        AbbrevationUtility.AbbreviateAccurateNumber(value, value switch { > 1e12 => "F5", > 1e9 => "F4", > 1e3 => "F2", _ => "F0" });
+    /// <summary>The larger the number, the finer: it should be seen to grow. A small one isn't rounded up: what reads as enough is enough.</summary>
+    static string Write(double value) => value < 1e3
+        ? AbbrevationUtility.AbbreviateAccurateNumber(Math.Floor(value), "F0")
+        : AbbrevationUtility.AbbreviateAccurateNumber(value, value switch { > 1e12 => "F5", > 1e9 => "F4", _ => "F2" });
 }

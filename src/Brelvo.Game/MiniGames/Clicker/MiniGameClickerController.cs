@@ -116,6 +116,5 @@ public sealed class MiniGameClickerController : MainWindowAddressable
         ClickerParameters.GetIncome(ClickerUpgradeType.IncomePerSecond), ClickerParameters.GetCurrentAscentIncomeMultiplier(),
         SaveManager.ASCENT_CURRENT_LEVELS, SaveManager.ASCENT_STORE_LEVELS,
         AscentProgress.CurrentExperience, AscentProgress.CurrentMaxExperience, ClickerViewAds.Reward,
-        ClickerViewAds.Rest > 0 ? AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(ClickerViewAds.Rest) : null,
-        SaveManager.IS_ASCENT_PROCESS);
+        ClickerViewAds.Waiting, SaveManager.IS_ASCENT_PROCESS);
 }

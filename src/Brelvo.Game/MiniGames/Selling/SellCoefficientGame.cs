@@ -32,13 +32,19 @@ public sealed class SellCoefficientGame(SellingData data)
     public int CurrentLevel { get; private set; }
     public double FinalCoefficient { get; private set; } = 1;
     public double StartPrice { get; private set; }
-    public double FinalPrice => StartPrice * FinalCoefficient;
+    public double FinalPrice => PriceWith(FinalCoefficient);
 
     /// <summary>Where the handle is, 0 to 1.</summary>
     public float Handle => (float)(1 - Math.Abs(_way % 2 - 1));
 
     public double ValueOf(int cell) => data.Cells[cell].Value * Math.Pow(data.Cells[cell].Grows, CurrentLevel);
     public bool IsLose(int cell) => _used.Contains(cell) || CurrentLevel >= data.Cells[cell].LosesFrom;
+
+    /// <summary>What the price becomes with a stop on this cell.</summary>
+    public double PriceAfter(int cell) => IsLose(cell) ? FinalPrice : PriceWith(FinalCoefficient * ValueOf(cell));
+
+    /// <summary>Whole coins, so that what is shown is what is paid. With a hair more, as 1.15 is none of a computer's numbers.</summary>
+    double PriceWith(double coefficient) => Math.Floor(StartPrice * coefficient + 1e-6);
 
     /// <summary>What lies there to be sold, before a game.</summary>
     public void UpdateNewItemState(SkinInfo? item, int count)

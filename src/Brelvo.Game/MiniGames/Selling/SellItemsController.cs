@@ -150,7 +150,7 @@ public sealed class SellItemsController : MainWindowAddressable
         if (Window.Bar.Below == _below) return;
         _below = Window.Bar.Below;
         bool ends = Game.IsLose(_below);
-        Window.Price(Game.FinalPrice, Made, ends ? Game.FinalPrice : Game.FinalPrice * Game.ValueOf(_below), ends);
+        Window.Price(Game.FinalPrice, Made, Game.PriceAfter(_below), ends);
         Sounds.Play(ends ? "Sell multiplier changed on lose" : "Sell multiplier changed", ends ? .05f : .15f);
     }
 }

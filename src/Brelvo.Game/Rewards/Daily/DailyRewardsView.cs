@@ -71,15 +71,11 @@ public sealed class DailyRewardsView : MainWindowAddressable
         UpdateState();
     }
 
+    // The day may end while he watches.
     void GetX2Click()
     {
-        RewardedAdsController.AddEarnRewardListener(X2Rewarded);
+        if (Today is not { } day) return;
+        RewardedAdsController.AddEarnRewardListener(() => { day.Double(); UpdateState(); });
         OnRewardForAds.Raise();
-    }
-
-    public void X2Rewarded()
-    {
-        Today?.Double();
-        UpdateState();
     }
 }

@@ -83,8 +83,10 @@ public sealed class ScreensRoom : Room
         static List<Control> Unreached()
         {
             var front = Canvases.Front()!;
-            Focus.Set((front as IFocusHolder)?.FirstFocus is { IsUsable: true } first ? first : Canvases.Controls(front).First());
-            var open = new Queue<Control>([Focus.Current!]);
+            var begin = (front as IFocusHolder)?.FirstFocus is { IsUsable: true } first ? first : Canvases.Controls(front).FirstOrDefault();
+            if (begin == null) return []; // an advert can't be left at once
+            Focus.Set(begin);
+            var open = new Queue<Control>([begin]);
             var seen = open.ToHashSet();
             while (open.TryDequeue(out var from))
                 foreach (var way in (Vector2[])[Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX])
