@@ -267,7 +267,7 @@ public sealed class SessionTests : IDisposable
 
     [Fact]
     public void A_silent_region_is_replaced_where_any_server_will_do() =>
-        Assert.Equal("home", Join(new() { Region = "gone", Host = () => false }).Region);
+        Assert.Equal("home", Join(new() { Region = "gone", Host = () => Task.FromResult(false) }).Region);
 
     [Fact]
     public void A_session_ends_once_and_says_why()

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Brelvo.Engine.Sessions;
+using Brelvo.Engine.Storage;
 using Brelvo.Network;
 using Brelvo.Network.Server;
 
@@ -39,10 +40,10 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
         Matchmaking = RemoteConfigController.MatchmakingMode switch { 1 => Matchmaking.Emptiest, 2 => Matchmaking.Any, _ => Matchmaking.Fullest },
     });
 
-    // It serves to the program's end: others may still race when this player has left.
-    static bool Host()
+    static async Task<bool> Host()
     {
-        if (_host != null) return true;
+        if (_host != null || await Task.Run(() => LastingServer.Start(Path.Combine(UserFolder.Path ?? Path.GetTempPath(), "server.log")))) return true;
+        // The second best: it serves to this program's end.
         var server = new SessionServer(new());
         if (server.Start()) _host = server; else server.Dispose(); // another game on this computer was quicker
         return true;
