@@ -40,10 +40,11 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
         Matchmaking = RemoteConfigController.MatchmakingMode switch { 1 => Matchmaking.Emptiest, 2 => Matchmaking.Any, _ => Matchmaking.Fullest },
     });
 
+    // The others race on when this game is closed. Where it can't start such a server, it serves itself, to its end.
     static async Task<bool> Host()
     {
-        if (_host != null || await Task.Run(() => LastingServer.Start(Path.Combine(UserFolder.Path ?? Path.GetTempPath(), "server.log")))) return true;
-        // The second best: it serves to this program's end.
+        if (_host != null) return true;
+        if (UserFolder.Path is { } folder && await Task.Run(() => LastingServer.Start(Path.Combine(folder, "server.log")))) return true;
         var server = new SessionServer(new());
         if (server.Start()) _host = server; else server.Dispose(); // another game on this computer was quicker
         return true;

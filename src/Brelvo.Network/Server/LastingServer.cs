@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Brelvo.Network.Wire;
 
 namespace Brelvo.Network.Server;
 
@@ -11,7 +12,7 @@ namespace Brelvo.Network.Server;
 public static class LastingServer
 {
     const string Role = "serve";
-    const int LongestStart = 5000, LongestRest = 30; // milliseconds, seconds
+    const int LongestStart = 5000, LongestRest = 10; // milliseconds, seconds
 
     static bool _isKnown;
 
@@ -19,18 +20,19 @@ public static class LastingServer
     public static bool HasServed(string[] words)
     {
         _isKnown = true;
-        if (words is not [Role, var log]) return false;
-        Serve(log);
+        if (words is not [Role, var log, var port]) return false;
+        Serve(log, int.Parse(port));
         return true;
     }
 
     /// <summary>False when there is none: this program can't be one, or somebody else on this computer serves already.</summary>
     /// <param name="log">The file for its troubles.</param>
-    public static bool Start(string log)
+    public static bool Start(string log, int port = Protocol.Port)
     {
         if (!_isKnown) return false;
         string program = Environment.ProcessPath!;
-        string[] words = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0], Role, log] : [Role, log];
+        string[] words = [Role, log, $"{port}"];
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet") words = [Environment.GetCommandLineArgs()[0], .. words];
         try
         {
             // It has nothing of the game's console: who waits for its end would wait for the server too.
@@ -45,9 +47,9 @@ public static class LastingServer
         catch (Win32Exception) { return false; }
     }
 
-    static void Serve(string log)
+    static void Serve(string log, int port)
     {
-        using var server = new SessionServer(new());
+        using var server = new SessionServer(new() { Port = port });
         if (!server.Start()) return;
         if (!OperatingSystem.IsWindows()) setsid(); // what ends the game's terminal doesn't end this
         using var end = new ManualResetEventSlim();
