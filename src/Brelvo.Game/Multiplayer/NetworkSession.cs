@@ -12,7 +12,7 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     static List<ServerAddress>? _servers;
     static SessionServer? _host;
 
-    /// <summary>Where races run. Without one, whoever comes first is the host for his network.</summary>
+    /// <summary>Where races run. Without one, whoever comes first starts one for his network.</summary>
     internal static List<ServerAddress> Servers
     {
         get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc");
