@@ -12,8 +12,8 @@ namespace Brelvo.Network.Server;
 public static class LastingServer
 {
     const string Role = "serve";
-    const int LongestStart = 5000, LongestRest = 10; // milliseconds, seconds
 
+    static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(5), LongestRest = TimeSpan.FromSeconds(10);
     static bool _isKnown;
 
     /// <summary>A program that may need one asks first of all whether it was started as one. Then it has served, and is to end.</summary>
@@ -56,7 +56,7 @@ public static class LastingServer
         using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; end.Set(); }); // the players are told
         Console.SetError(new StreamWriter(log) { AutoFlush = true });
         Console.WriteLine("Ready.");
-        for (int rest = 0; rest < LongestRest && !end.Wait(1000); rest = server.Sessions > 0 ? 0 : rest + 1) { }
+        while (server.Rest < LongestRest && !end.Wait(500)) { }
     }
 
     [DllImport("libc")] static extern int setsid();
