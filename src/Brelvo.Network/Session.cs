@@ -174,7 +174,7 @@ public sealed partial class Session : IDisposable
     {
         if (start.Server is { } known) return known;
         var found = await _regions.Find(wanted: start.Region);
-        if (found.Count == 0 && start.Host?.Invoke() == true) found = await Regions.FindNewHosts();
+        if (found.Count == 0 && start.Host != null && await start.Host()) found = await Regions.FindNewHosts();
         var wanted = found.FirstOrDefault(r => r.Code.Equals(start.Region, StringComparison.OrdinalIgnoreCase));
         return wanted ?? (start.Region == "" || start.Host != null ? found.FirstOrDefault() : null);
     }

@@ -19,7 +19,7 @@ public sealed class SessionStart
     public bool OnlyLooks { get; init; }
 
     /// <summary>No server answers at all: may start one for the local network. True when a second search is worth its time.</summary>
-    public Func<bool>? Host { get; init; }
+    public Func<Task<bool>>? Host { get; init; }
 }
 
 /// <summary>Which one of several fitting sessions.</summary>

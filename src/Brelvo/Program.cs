@@ -5,7 +5,9 @@ using Brelvo.Game.Core;
 using Brelvo.Game.Player.Look;
 using Brelvo.Game.Services.Store;
 using Brelvo.Game.Setup;
+using Brelvo.Network.Server;
 
+if (LastingServer.HasServed(args)) return 0;
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds", "size", "draws");

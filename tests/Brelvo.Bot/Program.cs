@@ -4,9 +4,11 @@ using System.Globalization;
 using Brelvo.Bot;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
+using Brelvo.Network.Server;
 
 // Rides the levels without a window, as a player would. ./bot says what it understands, ./race what its races do.
 if (args is not ["racer", ..]) CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // a racer's numbers are those of his language
+if (LastingServer.HasServed(args)) return 0;
 try { return Run(args); }
 catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {

@@ -37,26 +37,35 @@ static class Race
         Directory.CreateDirectory(folder);
         Parallel.For(1, count + 1, new() { MaxDegreeOfParallelism = count }, number =>
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!)
-            {
-                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-            };
-            if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-            foreach (string word in (string[])["racer", $"{number}", folder, .. words]) start.ArgumentList.Add(word);
-            if (number == count) start.Environment["LC_ALL"] = "ru_RU.UTF-8"; // a computer on which everything is in Russian
-            using var racer = Process.Start(start)!;
-            racer.OutputDataReceived += (_, line) =>
-            {
-                if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}");
-            };
-            racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
-            racer.BeginOutputReadLine();
-            racer.BeginErrorReadLine();
-            racer.WaitForExit();
-            if (racer.ExitCode != 0) Interlocked.Increment(ref failed);
+            string[] role = ["racer", $"{number}", folder, .. words];
+            int end = Play(number, role, number == count);
+            if (options[Kill] != null && end is not (0 or 1)) end = Play(number, [.. role, $"--{Kill}", "99999"], number == count); // who died comes back
+            if (end != 0) Interlocked.Increment(ref failed);
         });
         Console.WriteLine(failed == 0 ? $"All well. The pictures lie in {folder}." : $"{failed} of {count} had errors.");
         return failed;
+    }
+
+    /// <summary>How his program ended.</summary>
+    static int Play(int number, string[] role, bool isRussian)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!)
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        };
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
+        foreach (string word in role) start.ArgumentList.Add(word);
+        if (isRussian) start.Environment["LC_ALL"] = "ru_RU.UTF-8"; // a computer on which everything is in Russian
+        using var racer = Process.Start(start)!;
+        racer.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}");
+        };
+        racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
+        racer.BeginOutputReadLine();
+        racer.BeginErrorReadLine();
+        racer.WaitForExit();
+        return racer.ExitCode;
     }
 
     /// <summary>One of them.</summary>

@@ -267,7 +267,24 @@ public sealed class SessionTests : IDisposable
 
     [Fact]
     public void A_silent_region_is_replaced_where_any_server_will_do() =>
-        Assert.Equal("home", Join(new() { Region = "gone", Host = () => false }).Region);
+        Assert.Equal("home", Join(new() { Region = "gone", Host = () => Task.FromResult(false) }).Region);
+
+    [Fact]
+    public void The_server_that_a_game_opened_outlives_it_until_nobody_plays_there()
+    {
+        int port;
+        using (var free = new UdpClient(0)) port = ((IPEndPoint)free.Client.LocalEndPoint!).Port;
+        using var game = Programs.Start("game", $"{port}");
+        Assert.Equal("True", game.StandardOutput.ReadLine());
+        var there = new SessionStart { Server = new("", new(IPAddress.Loopback, port), 0) };
+        Session a = Join(there), b = Join(there);
+        game.Kill();
+        game.WaitForExit();
+        var racer = Spawn(a);
+        Until(() => Copy(b, racer) != null);
+        foreach (var session in _sessions) session.Dispose();
+        Until(() => { using var next = new SessionServer(new() { Port = port }); return next.Start(); }, "its end");
+    }
 
     [Fact]
     public void A_session_ends_once_and_says_why()

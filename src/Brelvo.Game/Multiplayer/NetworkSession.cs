@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Brelvo.Engine.Sessions;
+using Brelvo.Engine.Storage;
 using Brelvo.Network;
 using Brelvo.Network.Server;
 
@@ -11,7 +12,7 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     static List<ServerAddress>? _servers;
     static SessionServer? _host;
 
-    /// <summary>Where races run. Without one, whoever comes first is the host for his network.</summary>
+    /// <summary>Where races run. Without one, whoever comes first starts one for his network.</summary>
     internal static List<ServerAddress> Servers
     {
         get => _servers ??= DataFile.Read<List<ServerAddress>>("multiplayer/servers.jsonc");
@@ -39,10 +40,11 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
         Matchmaking = RemoteConfigController.MatchmakingMode switch { 1 => Matchmaking.Emptiest, 2 => Matchmaking.Any, _ => Matchmaking.Fullest },
     });
 
-    // It serves to the program's end: others may still race when this player has left.
-    static bool Host()
+    // The others race on when this game is closed. Where it can't start such a server, it serves itself, to its end.
+    static async Task<bool> Host()
     {
         if (_host != null) return true;
+        if (UserFolder.Path is { } folder && await Task.Run(() => LastingServer.Start(Path.Combine(folder, "server.log")))) return true;
         var server = new SessionServer(new());
         if (server.Start()) _host = server; else server.Dispose(); // another game on this computer was quicker
         return true;

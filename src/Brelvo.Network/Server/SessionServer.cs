@@ -20,6 +20,7 @@ public sealed class SessionServer : IDisposable
     readonly List<Room> _rooms = [];
     readonly List<Member> _members = [];
     readonly Thread _thread;
+    long _lastUse = Stopwatch.GetTimestamp();
     volatile bool _isEnding;
 
     public SessionServer(ServerSettings settings)
@@ -50,6 +51,8 @@ public sealed class SessionServer : IDisposable
     public int Port => _net.LocalPort;
     public int Sessions { get; private set; }
     public int Players { get; private set; }
+    /// <summary>Since anybody was in a session, or looked for a server: he may be on his way.</summary>
+    public TimeSpan Rest => Stopwatch.GetElapsedTime(_lastUse);
 
     public void Dispose()
     {
@@ -81,6 +84,7 @@ public sealed class SessionServer : IDisposable
         }
         _net.TriggerUpdate();
         (Sessions, Players) = (_rooms.Count, _members.Count);
+        if (Sessions > 0) _lastUse = Stopwatch.GetTimestamp();
     }
 
     void Welcome(ConnectionRequest request)
@@ -111,6 +115,7 @@ public sealed class SessionServer : IDisposable
     void Answer(IPEndPoint from, NetPacketReader question, UnconnectedMessageType type)
     {
         if (Knock.Read(question) is not { } knock) return;
+        _lastUse = Stopwatch.GetTimestamp();
         long age = (long)Stopwatch.GetElapsedTime(_opened).TotalMilliseconds;
         _net.SendUnconnectedMessage((knock with { Server = _number, Age = age, Ticket = TicketOf(from) }).Write(), from);
     }
