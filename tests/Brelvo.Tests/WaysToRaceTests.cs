@@ -141,7 +141,10 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         }
         var window = MenuWindowsLoader.Load<FindingGameWindow>();
         Until(() => Texts(window).Contains("FAR"));
-        Assert.Equal(["NEAR", "MIDDLE", "FAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]));
+        Assert.Equal(["FAR", "MIDDLE", "NEAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]).Order());
+        // As they answered just now: a busy computer may make the way to any of them long.
+        var pings = Texts(window).Where(t => t.EndsWith(" ms")).Select(t => int.Parse(t[..^3])).ToList();
+        Assert.Equal(pings.Order(), pings);
         Until(() => { other.Update(1 / 60f); return other.Players.Count == 2; });
         Assert.Equal(level, MultiplayerController.Instance!.SelectedLevelInformation);
         Until(() => !window.IsActivated());
