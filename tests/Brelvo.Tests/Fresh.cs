@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -69,7 +70,8 @@ public abstract class Fresh
     /// <summary>Lets frames pass until something happened that also takes real time, such as reading files in the background.</summary>
     protected static void Until(Func<bool> happened, float seconds = 1 / 60f)
     {
-        for (int i = 0; i < 5000 && !happened(); i++) { Thread.Sleep(1); Frames(1, seconds); }
+        var clock = Stopwatch.StartNew(); // a line or a server takes its time however quick the frames are
+        for (int i = 0; !happened() && (i < 5000 || clock.Elapsed.TotalSeconds < 20); i++) { Thread.Sleep(1); Frames(1, seconds); }
         Assert.True(happened());
     }
 
