@@ -142,7 +142,7 @@ public sealed class GiftPromotionalCodeCreatorWindow : MenuWindow
     /// <summary>What is missing, by the text's key.</summary>
     (string? Key, string Value) WhyNot()
     {
-        var rest = SaveManager.LAST_CLOUD_SAVE_TIME.AddHours(CodesPlan.All.RestHours) - Clock.Utc;
+        var rest = TimeSpan.FromHours(CodesPlan.All.RestHours) - Utilities.Since(ref SaveManager.LAST_CLOUD_SAVE_TIME);
         bool isFree = DebugParameters.GetPromoCodesDebug();
         return rest > TimeSpan.Zero && !isFree ? ("codes.rest", AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(rest.TotalSeconds))
             : LeftToday <= 0 && !isFree ? ("codes.tomorrow", "")
