@@ -44,6 +44,15 @@ public class MiniGameWindowTests : OpenMenu
     }
 
     [Fact]
+    public void Who_does_nothing_but_tap_loses_no_more_than_a_minute_to_a_power_cut()
+    {
+        Open(1);
+        CouponsWallet.EarnCoupons("test", 7, false);
+        Seconds(61);
+        Assert.Equal(7, SaveManager.LoadFromCache(nameof(SaveManager.COUPONS), 0d));
+    }
+
+    [Fact]
     public void Whoever_leaves_a_bet_or_a_sale_gets_what_it_is_worth()
     {
         Open(6, () => SaveManager.SAVED_SKINS_ID_DICTIONARY = new() { [10501] = 3, [10502] = 1 });
