@@ -17,6 +17,9 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
     /// <summary>How the codes of servers in the local network begin; their address follows.</summary>
     public const string Local = "lan ";
 
+    /// <summary>Where they answer. Tests take a port of their own, or they would meet whoever plays on this computer.</summary>
+    internal static int LocalPort { get; set; } = Protocol.Port;
+
     const int MillisecondsBetweenQuestions = 40;
     /// <summary>Questions. The quickest answer tells best how long the way is, and some get lost.</summary>
     const int AtLeast = 5, ForList = 40, ForNetwork = 13, ForNewHosts = 8;
@@ -59,8 +62,8 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                 question.Put(Protocol.Greeting);
                 question.Put(Stopwatch.GetTimestamp());
                 foreach (var (_, address) in places) net.SendUnconnectedMessage(question, address);
-                net.SendBroadcast(question, Protocol.Port);
-                net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, Protocol.Port)); // without any network too
+                net.SendBroadcast(question, LocalPort);
+                net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, LocalPort)); // without any network too
                 Thread.Sleep(MillisecondsBetweenQuestions);
                 life.ThrowIfCancellationRequested();
             }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Brelvo.Network;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -17,6 +18,7 @@ public abstract class Fresh
     {
         FreshStart.Remember(typeof(FreshStart).Assembly);
         FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
+        Regions.LocalPort = 20_000 + Environment.ProcessId % 10_000;
     }
 
     protected Fresh() => BeginAnew();
