@@ -17,6 +17,9 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
     /// <summary>How the codes of servers in the local network begin; their address follows.</summary>
     public const string Local = "lan ";
 
+    /// <summary>Where they answer. Tests take a port of their own, or they would meet whoever plays on this computer.</summary>
+    internal static int LocalPort { get; set; } = Protocol.Port;
+
     const int MillisecondsBetweenQuestions = 40;
     /// <summary>Questions. The quickest answer tells best how long the way is, and some get lost.</summary>
     const int AtLeast = 5, ForList = 40, ForNetwork = 13, ForNewHosts = 8;
@@ -39,7 +42,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
         foreach (var server in listed)
             try { places.Add((server.Code, new(Dns.GetHostAddresses(server.Host)[0], server.Port))); }
             catch (SocketException) { } // no such name now: it doesn't answer
-        IPEndPoint[] near = [.. Networks(), new(IPAddress.Loopback, Protocol.Port)]; // the last one without any network too
+        IPEndPoint[] near = [.. Networks(), new(IPAddress.Loopback, LocalPort)]; // the last one without any network too
         var answers = new Dictionary<IPEndPoint, Answer>();
 
         var events = new EventBasedNetListener();
@@ -60,7 +63,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                 var question = Knock.Question();
                 foreach (var (_, address) in places) net.SendUnconnectedMessage(question, address);
                 foreach (var network in near) net.SendUnconnectedMessage(question, network);
-                net.SendBroadcast(question, Protocol.Port);
+                net.SendBroadcast(question, LocalPort);
                 Thread.Sleep(MillisecondsBetweenQuestions);
                 life.ThrowIfCancellationRequested();
             }
@@ -87,7 +90,7 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                    from own in card.GetIPProperties().UnicastAddresses
                    where own.Address.AddressFamily == AddressFamily.InterNetwork
                    let address = BitConverter.ToUInt32(own.Address.GetAddressBytes()) | ~BitConverter.ToUInt32(own.IPv4Mask.GetAddressBytes())
-                   select new IPEndPoint(address, Protocol.Port),
+                   select new IPEndPoint(address, LocalPort),
             ];
         }
         catch (NetworkInformationException) { return []; } // one was just taken out

@@ -133,4 +133,13 @@ public class AchievementTests : PlayedLevel
         Seconds(10);
         Assert.Equal(["sell_single", "upgrade_surfers"], Done.Order());
     }
+
+    [Fact]
+    public void A_row_says_how_much_is_left_however_much_that_is()
+    {
+        var row = new AchievementRow();
+        foreach (var achievement in Achievement.Hundred) row.Show(new(achievement, false, All: achievement.Goal));
+        row.Show(new(Achievement.Hundred.Single(a => a.Key == "coupons_1b"), false, 2.5e6, 1e9));
+        Assert.Contains("2.50 M / 1.00 B", Below(row).OfType<Label>().Select(l => l.Text));
+    }
 }

@@ -67,6 +67,14 @@ public sealed class ChatTests : RaceRoom
             Now(now += TimeSpan.FromSeconds(1));
         }
         Assert.True(Chat.InputSubmitted("hello"));
+
+        Now(now.AddYears(1)); // by a clock that is wrong
+        Seconds(5);
+        Assert.True(Chat.InputSubmitted("What a shitty clock"));
+        Now(now);
+        Assert.False(Chat.InputSubmitted("sorry"));
+        Now(now.AddSeconds(2160));
+        Assert.True(Chat.InputSubmitted("hello"));
     }
 
     [Fact]

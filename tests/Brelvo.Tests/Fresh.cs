@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Brelvo.Network;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -16,6 +18,7 @@ public abstract class Fresh
     {
         FreshStart.Remember(typeof(FreshStart).Assembly);
         FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
+        Regions.LocalPort = 20_000 + Environment.ProcessId % 10_000;
     }
 
     protected Fresh() => BeginAnew();
@@ -69,7 +72,8 @@ public abstract class Fresh
     /// <summary>Lets frames pass until something happened that also takes real time, such as reading files in the background.</summary>
     protected static void Until(Func<bool> happened, float seconds = 1 / 60f)
     {
-        for (int i = 0; i < 5000 && !happened(); i++) { Thread.Sleep(1); Frames(1, seconds); }
+        var clock = Stopwatch.StartNew(); // a line or a server takes its time however quick the frames are
+        for (int i = 0; !happened() && (i < 5000 || clock.Elapsed.TotalSeconds < 20); i++) { Thread.Sleep(1); Frames(1, seconds); }
         Assert.True(happened());
     }
 

@@ -151,6 +151,15 @@ public class InputTests : Fresh
     }
 
     [Fact]
+    public void A_button_that_fails_when_a_key_presses_it_ends_no_more_than_itself()
+    {
+        Scenes.Current.Add(new Canvas { Children = { new Button("a") { OnClick = () => throw new InvalidDataException() } } });
+        Frames(1);
+        Press(Key.Enter);
+        Assert.Contains("InvalidDataException", Assert.Single(Errors));
+    }
+
+    [Fact]
     public void While_a_text_is_written_the_letters_belong_to_it()
     {
         var field = new TextField { Width = 200 };

@@ -339,4 +339,15 @@ public class LevelRunTests : PlayedLevel
         Assert.ThrowsAny<Exception>(() => Play(new LevelInformation { LevelName = "Broken", StageReferences = ["Nowhere"] }));
         Assert.Equal(SceneNames.Gameplay, failed);
     }
+
+    [Fact]
+    public void Whose_computer_slept_for_an_hour_goes_on_with_his_run()
+    {
+        Play(Level(2));
+        PlayFor(1);
+        float before = Run.GetLevelTimePassed();
+        Frames(1, 3600);
+        PlayFor(1);
+        Assert.InRange(Run.GetLevelTimePassed(), before + 1, before + 2.1f);
+    }
 }

@@ -19,10 +19,12 @@ public class MiniGameWindowTests : OpenMenu
         Live(new ClickerIdleIncomeBackground()).Initialize();
         var eye = Camera.Main;
         MenuWindowsLoader.Open<MiniGameClickerController>();
+        Seen().OfType<Gem>().Single().Submit(); // sooner than it has a size
         Frames(2);
         Assert.Same(eye, Camera.Main); // the gem has a camera too
-        for (int i = 0; i < 40; i++) Press(Key.Enter); // the focus lies on the gem
+        for (int i = 0; i < 39; i++) Press(Key.Enter); // the focus lies on the gem
         Assert.Equal(40, SaveManager.COUPONS);
+        Assert.Equal([], Errors);
         ButtonOf("Surfers").OnClick!();
         Assert.Equal((15, 1), (SaveManager.COUPONS, SaveManager.CLICKER_UPGRADES_BOUGHT["surfers"]));
         CouponsWallet.EarnCoupons("test", 5000, false);
@@ -39,6 +41,15 @@ public class MiniGameWindowTests : OpenMenu
         Assert.Contains("ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
         Press(Key.Enter); // begins the next run
         Assert.False(SaveManager.IS_ASCENT_PROCESS);
+    }
+
+    [Fact]
+    public void Who_does_nothing_but_tap_loses_no_more_than_a_minute_to_a_power_cut()
+    {
+        Open(1);
+        CouponsWallet.EarnCoupons("test", 7, false);
+        Seconds(61);
+        Assert.Equal(7, SaveManager.LoadFromCache(nameof(SaveManager.COUPONS), 0d));
     }
 
     [Fact]

@@ -177,6 +177,15 @@ public sealed class SaveTests : Fresh, IDisposable
     }
 
     [Fact]
+    public void Who_has_to_begin_anew_because_nothing_can_be_read_is_told_so()
+    {
+        foreach (string file in (string[])[SaveFile, SaveFile + ".previous"]) File.WriteAllText(file, "cut");
+        Live(new SaveTrouble());
+        Start();
+        Assert.Equal((false, 1, 2), (SaveManager.IS_SAVED, Messages, Directory.GetFiles(_folder, "*unreadable*").Length));
+    }
+
+    [Fact]
     public void A_damaged_file_that_cannot_be_moved_gives_way_too()
     {
         string name = new('s', 240); // no longer one fits beside it

@@ -92,7 +92,8 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
         Open(completed, () => (SaveManager.TIME_LEFT, SaveSettingsValues.CLOUD_FOLDER) = (played, _folder));
         Until(() => hasLooked);
         SaveDataController.OnSaveToCloud.Raise();
-        for (int i = 0; i < 100 && !File.Exists(Copy); i++) { Thread.Sleep(1); Frames(1); }
+        if (isWritten) Until(() => File.Exists(Copy));
+        else for (int i = 0; i < 100; i++) { Thread.Sleep(1); Frames(1); }
         Assert.Equal(isWritten, File.Exists(Copy));
     }
 

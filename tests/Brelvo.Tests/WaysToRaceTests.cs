@@ -141,7 +141,10 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         }
         var window = MenuWindowsLoader.Load<FindingGameWindow>();
         Until(() => Texts(window).Contains("FAR"));
-        Assert.Equal(["NEAR", "MIDDLE", "FAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]));
+        Assert.Equal(["FAR", "MIDDLE", "NEAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]).Order());
+        // As they answered just now: a busy computer may make the way to any of them long.
+        var pings = Texts(window).Where(t => t.EndsWith(" ms")).Select(t => int.Parse(t[..^3])).ToList();
+        Assert.Equal(pings.Order(), pings);
         Until(() => { other.Update(1 / 60f); return other.Players.Count == 2; });
         Assert.Equal(level, MultiplayerController.Instance!.SelectedLevelInformation);
         Until(() => !window.IsActivated());
@@ -150,7 +153,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     [Fact]
     public void A_search_can_be_stopped_at_once_and_one_in_vain_offers_a_room()
     {
-        NetworkSession.Servers = [Server("slow", 900)];
+        NetworkSession.Servers = [Server("slow", 300)];
         OpenRaces();
         Page.Search.Click();
         var window = MenuWindowsLoader.Load<FindingGameWindow>();
@@ -192,7 +195,8 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
         NetworkSession.Servers = [server];
         var other = Somebody(server, MultiplayerProperties.Of(Levels.AllLevelsInfo[1], "df"));
         Open(5, () => SaveMultiplayerValues.HAS_MET_OTHERS = hasMetOthers);
-        for (int i = 0; i < 60; i++) { Thread.Sleep(10); Frames(1); other.Update(.01f); }
+        if (hasMetOthers) Until(() => { other.Update(.01f); return Lookout.SomebodyWaits; });
+        else for (int i = 0; i < 60; i++) { Thread.Sleep(10); Frames(1); }
         Pages.Open("Canvas Levels select type");
         Assert.Equal(page, Pages.CurrentName);
         Press(Key.Escape);

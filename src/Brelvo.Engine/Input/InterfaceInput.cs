@@ -42,7 +42,13 @@ public static class InterfaceInput
         foreach (var (key, pointer) in Buttons) if (Devices.WasPressed(key)) Pointer.Press(Devices.Pointer, pointer);
         if (Devices.Read(Axes.Scroll) is var turns && turns != default) Pointer.Scroll(turns);
         foreach (var touch in Touches.All) Bring(touch);
+        // What fails behind a button ends no more than a click does, whatever pressed it.
+        try { ReadKeys(); }
+        catch (Exception error) { Log.Unhandled("keys in the interface", error); }
+    }
 
+    static void ReadKeys()
+    {
         if (Written is { } field) Write(field);
         else
             foreach (var (shortcut, key, pad) in Shortcuts)

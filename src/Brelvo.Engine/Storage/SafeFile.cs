@@ -21,6 +21,9 @@ public sealed class SafeFile(string name)
     /// </summary>
     public Func<byte[]>? Newest { get; init; }
 
+    /// <summary>Something lay there, and none of it could be read.</summary>
+    public bool IsLost { get; private set; }
+
     readonly string? _path = UserFolder.Path is { } folder ? Path.Combine(folder, name) : null;
 
     /// <summary>
@@ -34,11 +37,17 @@ public sealed class SafeFile(string name)
         foreach (var path in (string[])[_path, PreviousOf(_path)])
         {
             if (!File.Exists(path)) continue;
-            try { return parse(File.ReadAllBytes(path)); }
+            try
+            {
+                var content = parse(File.ReadAllBytes(path));
+                IsLost = false;
+                return content;
+            }
             catch (Exception error)
             {
                 Log.Error($"{path} can't be read and is set aside: {error.Message}");
                 SetAside(path);
+                IsLost = true;
             }
         }
         return null;

@@ -14,6 +14,8 @@ namespace Brelvo.Engine.Time;
 public static class FrameLoop
 {
     const int MostSteps = 5;
+    /// <summary>Seconds of game time that a frame brings at the most: nobody's run gets hours longer because his computer slept.</summary>
+    const float LongestFrame = 1;
     static float _behind;
 
     /// <summary>Off where nothing moves by physics, as in menus.</summary>
@@ -24,7 +26,7 @@ public static class FrameLoop
         Clock.Frame++;
         Clock.RealDelta = realSeconds;
         Clock.RealNow += realSeconds;
-        float delta = realSeconds * Clock.Scale;
+        float delta = MathF.Min(realSeconds, LongestFrame) * Clock.Scale;
 
         Touches.Frame();
         Devices.Frame();

@@ -70,7 +70,7 @@ sealed class GameplayScene : IAssetSource
                     {
                         new GameController { _player = body, _start = start },
                         new SaveManager(),
-                        new SaveDataController(),
+                        new SaveDataController { _autoSaveEnabled = true },
                         new SettingsController(),
                         new BackButtonInputHandler(),
                     },

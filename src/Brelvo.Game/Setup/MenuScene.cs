@@ -89,7 +89,7 @@ sealed class MenuScene : IAssetSource
                     {
                         new MenuController { _eventSystem = canvas, _start = start },
                         new SaveManager(),
-                        new SaveDataController(),
+                        new SaveDataController { _autoSaveEnabled = true },
                         new SettingsController(),
                         new MusicPlayer { _firstPlaylist = "Menu" },
                         new BackButtonInputHandler(),

@@ -1,10 +1,8 @@
-using Brelvo.Network.Wire;
-
 namespace Brelvo.Network.Server;
 
 public sealed record ServerSettings
 {
-    public int Port { get; init; } = Protocol.Port;
+    public int Port { get; init; } = Regions.LocalPort;
     public int PlayersPerSession { get; init; } = 10;
     /// <summary>As many as one processor core serves well.</summary>
     public int Connections { get; init; } = 1000;

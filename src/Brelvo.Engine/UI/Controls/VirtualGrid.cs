@@ -81,9 +81,16 @@ public class VirtualGrid : ScrollView
             float along = i / inLine * step, across = i % inLine * (Across(CellSize) + Gap);
             cell!.Measure(CellSize);
             cell.Arrange(new(room.Corner + (IsHorizontal ? new Vector2(along, across) : new(across, along)), CellSize));
-            if (isNew || _isOld) OnShow?.Invoke(cell, i);
+            if (isNew || _isOld) Fill(cell, i);
         }
         _fills = _isOld = false;
+    }
+
+    // One bad cell must not leave the rest of the list empty.
+    void Fill(Widget cell, int index)
+    {
+        try { OnShow?.Invoke(cell, index); }
+        catch (Exception error) { Log.Unhandled($"cell {index} of {this}", error); }
     }
 
     Widget Take()

@@ -8,6 +8,9 @@ public partial class SaveManager
     static KeyValueStore _store = new();
     static SafeFile? _file;
 
+    /// <summary>The player begins anew, though he has played before: his save can't be read. It was set aside.</summary>
+    public static bool IsLost => _file is { IsLost: true };
+
     static void OpenStore()
     {
         _file = new("SaveFile.es3") { Newest = GetNewestFile };

@@ -18,7 +18,11 @@ public sealed class ItemsGrid : VirtualGrid
             cell.OnClick = () => { if (this[cell] is { } owned) OnChoose?.Invoke(cell, owned); };
             return cell;
         };
-        OnShow = (cell, index) => Fill((ItemFrame)cell, _items[index]);
+        OnShow = (cell, index) =>
+        {
+            ((ItemFrame)cell).Show(_items[index]);
+            OnFill?.Invoke((ItemFrame)cell, _items[index]);
+        };
     }
 
     public Action<ItemFrame, OwnedItem>? OnChoose { get; set; }
@@ -40,16 +44,5 @@ public sealed class ItemsGrid : VirtualGrid
     {
         _items = items;
         Show(items.Count);
-    }
-
-    // One bad item must not leave the rest of the list empty.
-    void Fill(ItemFrame cell, OwnedItem owned)
-    {
-        try
-        {
-            cell.Show(owned);
-            OnFill?.Invoke(cell, owned);
-        }
-        catch (Exception error) { Log.Unhandled($"the cell of item {owned.Item.ID}", error); }
     }
 }

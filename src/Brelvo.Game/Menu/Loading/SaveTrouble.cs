@@ -16,6 +16,7 @@ public sealed class SaveTrouble : Component
         Object.Add(_canvas);
         // All that is played in a second game is lost, so each scene says it.
         if (!UserFolder.IsOurs) Listen(SceneLoader.OnUILoadingSceneDisabled, () => Say("save.second_game", "save.second_game_help"));
+        SaveManager.WhenLoaded(this, () => { if (SaveManager.IsLost) Say("save.lost", "save.lost_help"); });
         Run(Watch());
     }
 

@@ -25,7 +25,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
     public int Unread { get; internal set; }
 
     static double BanSecondsLeft =>
-        (SaveMultiplayerValues.LAST_TIME_CHAT_BAN - Clock.Local).TotalSeconds + (double)Rules.BanSeconds * SaveMultiplayerValues.CHAT_BAN_COUNT;
+        (double)Rules.BanSeconds * SaveMultiplayerValues.CHAT_BAN_COUNT - Utilities.Since(ref SaveMultiplayerValues.LAST_TIME_CHAT_BAN).TotalSeconds;
 
     protected override void OnEnable()
     {
@@ -52,7 +52,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
         if (ContainsSpam(text))
         {
             SaveMultiplayerValues.CHAT_BAN_COUNT++;
-            SaveMultiplayerValues.LAST_TIME_CHAT_BAN = Clock.Local;
+            SaveMultiplayerValues.LAST_TIME_CHAT_BAN = Clock.Utc;
             SaveManager.SaveAllDatas();
             Refuse("chat.rude", text, Time(BanSecondsLeft));
             return true;

@@ -43,7 +43,7 @@ sealed class AchievementRow : Control
         _value.Text = $"{say(Math.Floor(state.Value))} / {say(state.All)}";
     }
 
-    static string Short(double number) => number < 1e6 ? number.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(number, "0.##");
+    static string Short(double number) => number < 1e6 ? number.ToString("N0") : AbbrevationUtility.AbbreviateAccurateNumber(number, "F2");
 
     protected override void Paint(Painter painter)
     {
