@@ -1,5 +1,11 @@
 using System.Text.RegularExpressions;
+using Brelvo.Game.Cases;
+using Brelvo.Game.Hub;
+using Brelvo.Game.Hub.Quests;
+using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Menu.Selection;
+using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
@@ -102,6 +108,26 @@ public partial class LocalizationTests : Fresh
         var features = keys.Select(key => key.Split('.')[0]).ToHashSet();
         var asked = code.SelectMany(text => Asked().Matches(text)).Where(m => features.Contains(m.Groups[1].Value)).Select(m => m.Value.Trim('"')).Distinct();
         Assert.Equal([], asked.Except(keys).Select(k => $"{k}: in no table"));
+    }
+
+    /// <summary>Their keys are put together from designers' own words, so no source names them whole.</summary>
+    [Fact]
+    public void Whatever_designers_list_is_named_and_explained()
+    {
+        List<string> missing = [];
+        DebugParameters.Build = DebugParameters.Build with { DebugLog = true };
+        Log.Written += (_, text) => { if (text.StartsWith("key doesn't exist")) missing.Add(text); };
+        Live(new LocalizationManager());
+
+        foreach (var upgrade in UpgradeInfo.All) _ = (upgrade.Name, upgrade.Does, upgrade.Place, upgrade.Text);
+        foreach (var quest in QuestPlan.All.Quests)
+            _ = (quest.Title, quest.Steps.Select((step, i) => step.IsMessage ? quest.PagesOf(i) : [quest.TextOf(i)]).ToList());
+        _ = CasesData.AllCases.Select(c => c.Name).Concat(PlatformPatterns.GetAllInfos().Select(p => p.ItemName)).Concat(SkyLook.All.Select(s => s.Name)).ToList();
+        var clicker = ClickerData.All.Upgrades.Select(UpgradeViews.Of).Concat(ClickerData.All.AscentUpgrades.Select(UpgradeViews.Of)).Select(u => u.Name);
+        var hints = TutorialHint.All.SelectMany(hint => Below(new TutorialHintGuide(hint)).OfType<Label>().Select(l => l.Key).Append(hint.Title));
+        var settings = new SettingsPage().Setup._settings.Select(s => s.About());
+        foreach (var key in clicker.Concat(hints).Concat(settings).OfType<string>()) _ = LocalizationManager.GetLocalization(key);
+        Nothing(missing.Distinct());
     }
 
     [GeneratedRegex(@"\{[^{}]*\}")] private static partial Regex Place();

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Storage;
-
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>Deposits, each under its id.</summary>
@@ -11,7 +9,5 @@ public static class SaveDepositValues
     public static Dictionary<string, double> DEPOSIT_OPEN_TIME = []; // played seconds when it was opened
     public static DateTime LAST_TIME_SPEED_UP_DEPOSITS;
 
-    static readonly SaveKeys Keys = new(typeof(SaveDepositValues));
-    internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() => Keys.Save();
+    internal static readonly SaveKeys Keys = new(typeof(SaveDepositValues));
 }

@@ -1,5 +1,3 @@
-using Brelvo.Engine.Storage;
-
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The laboratory and its artifacts.</summary>
@@ -10,7 +8,5 @@ public static class SaveLaboratoryValues
     public static Dictionary<int, int> ARTIFACTS_LEVEL = [];
     public static List<int> USED_UNIQUE_ITEMS_IDS = [];
 
-    static readonly SaveKeys Keys = new(typeof(SaveLaboratoryValues));
-    internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() => Keys.Save();
+    internal static readonly SaveKeys Keys = new(typeof(SaveLaboratoryValues));
 }

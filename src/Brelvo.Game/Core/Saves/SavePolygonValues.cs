@@ -1,5 +1,3 @@
-using Brelvo.Engine.Storage;
-
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The hub area.</summary>
@@ -17,7 +15,5 @@ public static class SavePolygonValues
     public static int CURRENT_SEASON_ID; // 0 for none, like the next
     public static int CURRENT_BOUGHT_SEASON_ID;
 
-    static readonly SaveKeys Keys = new(typeof(SavePolygonValues));
-    internal static void Load(KeyValueStore source) => Keys.Load(source);
-    public static void Save() => Keys.Save();
+    internal static readonly SaveKeys Keys = new(typeof(SavePolygonValues));
 }
