@@ -23,6 +23,8 @@ public static class Utilities
     /// <summary>Names today in saved ids.</summary>
     public static string GetCurrentDateInDayID() => Clock.Utc.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
+    public static void ReRandomizeSeed() => Chance.Seed(Environment.TickCount);
+
     /// <summary>Any value, without so many of the first and (as a negative number) of the last.</summary>
     public static T RandomEnumValue<T>(int incrementStartValue, int incrementEndValue) where T : struct, Enum
     {

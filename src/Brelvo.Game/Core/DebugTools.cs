@@ -22,3 +22,11 @@ public class DebugClearData : Component
         SaveManager.DeleteValue(nameof(SaveManager.ID_CASES_COLLECTED));
     }
 }
+
+/// <summary>Logs when its object comes and goes.</summary>
+public class OnEnableDebug : Component
+{
+    protected override void OnEnable() => Log.Info($"OnEnable: {Object.Name}");
+    protected override void OnDisable() => Log.Info($"OnDisable: {Object.Name}");
+    protected override void OnDestroy() => Log.Info($"OnDestroy: {Object.Name}");
+}

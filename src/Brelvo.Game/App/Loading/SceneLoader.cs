@@ -54,6 +54,13 @@ public sealed partial class SceneLoader : MonoSingleton<SceneLoader>
         OnLoadMenu.Raise();
     }
 
+    /// <summary>Remembers the session to leave later. With none, the one remembered is left now.</summary>
+    public void SetNetworkRunner(INetworkRunner? networkRunner)
+    {
+        if (networkRunner == null && _networkRunner is { } old) Run(_ => old.Shutdown());
+        _networkRunner = networkRunner;
+    }
+
     public async Task LoadScene(string sceneName, bool sceneLoad)
     {
         if (_loadStarted || IsLoadingScene) return;

@@ -6,8 +6,8 @@ namespace Brelvo.Game.App.Settings;
 public sealed class SettingsSetup : Component
 {
     public static readonly GameEvent OnUpdateAudio = new(), OnUpdatedFOV = new(), OnUpdateDrawingDistance = new(), OnUpdateUiQuality = new(),
-        OnUpdateNumberOfAsteroids = new(), OnUpdatedLanguage = new(), OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(),
-        OnUpdatedDiary = new();
+        OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(),
+        OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
     public static readonly GameEvent<bool> OnUpdateHandsEnable = new();
     /// <summary>The player wants to be signed in, or out.</summary>
     public static readonly GameEvent<bool> OnSign = new();
