@@ -67,9 +67,20 @@ sealed class GlowChain
         final.Set("shadedEdges", isTexture ? default : ShaderValues.Global.GetVector("shadedEdges")); // they belong to the screen
         bool keeps = Keeps(camera);
         Run(painter, final, _picture!, _light, keeps ? Fit(ref _kept, Screen.Width, Screen.Height) : camera.Target);
-        if (!keeps) return;
+        if (!keeps)
+        {
+            if (!isTexture) Forget();
+            return;
+        }
         (_keptOf, _keptFrame, _keptUntil) = (camera, Clock.Frame, Clock.RealNow + 1 / camera.PicturesASecond - Clock.RealDelta / 2);
         Run(painter, _copy, _kept!, null, null);
+    }
+
+    // The camera holds its whole scene, which may be gone by now.
+    void Forget()
+    {
+        _kept?.Free();
+        (_kept, _keptOf) = (null, null);
     }
 
     static bool Keeps(Camera camera) => camera is { PicturesASecond: > 0, Effects: not null, Target: null };
