@@ -1,5 +1,6 @@
 // Paints one side of the sky. Four colours make the whole picture, so only their shares are worked out here, and another
 // stage's colours cost nothing. With TINTED the colours are mixed at once. What differs from sky to sky stands in data/look/skies.jsonc.
+// Clouds cost most: where a cloud can't be, none is worked out.
 in vec3 dir; out vec4 color;
 uniform vec3 skyDirection; uniform float detail;
 uniform vec3 skyZenith; uniform vec3 skyHorizon; uniform vec3 skyDeep; uniform vec3 skyCorona;
@@ -22,12 +23,9 @@ float noise(vec3 x) {
 }
 float fbm(vec3 p) { float s = 0.0, a = 0.5; for (int i = 0; i < 5; i++) { s += a * noise(p); p = p * 2.03 + 7.1; a *= 0.5; } return s; }
 
-void main() {
-    vec3 d = normalize(dir), sun = skyDirection;
+// All but the sea of cloud.
+vec4 above(vec3 d, vec3 sun, vec2 around, float toward, float facing, vec4 band) {
     float toSun = max(dot(d, sun), 0.0), away = length(d - sun);
-    vec2 around = normalize(d.xz + 1e-5);
-    float toward = dot(around, normalize(sun.xz)), facing = toward * 0.5 + 0.5; facing *= facing;   // the eclipse side of the horizon is brighter
-    vec4 band = horizon * (0.55 + 0.6 * facing);
     vec4 c = mix(zenith, band, exp(-max(d.y, 0.0) * skyGlow));
     c += corona * (0.16 * pow(toSun, 5.0) + 0.12 * pow(toSun, 40.0));
 
@@ -53,13 +51,14 @@ void main() {
     }
 
     // corona: a hard thin ring and long streamers around the black disc
-    vec3 side = normalize(cross(sun, vec3(0, 1, 0))), top = cross(side, sun);
-    vec2 q = vec2(dot(d, side), dot(d, top)); vec2 a = q / max(length(q), 1e-4);
-    float ahead = step(0.0, dot(d, sun)), x = max(away - 0.118, 0.0) * ahead + (1.0 - ahead) * 9.0;
-    float wide = fbm(vec3(a * 1.7, 1.0)), fine = noise(vec3(a * 13.0, 4.0));
-    float streams = exp(-x / (0.012 + 0.22 * pow(wide, 2.6) * (0.5 + fine)));
-    float crown = (0.62 * streams + 0.55 * exp(-x * 90.0)) * detail;
-    c += corona * crown * (1.0 - 0.35 * dot(c, vec4(0.1, 0.62, 0.1, 0.95)));
+    if (detail > 0.0 && toSun > 0.0) {
+        vec3 side = normalize(cross(sun, vec3(0, 1, 0))), top = cross(side, sun);
+        vec2 q = vec2(dot(d, side), dot(d, top)); vec2 a = q / max(length(q), 1e-4);
+        float x = max(away - 0.118, 0.0), wide = fbm(vec3(a * 1.7, 1.0)), fine = noise(vec3(a * 13.0, 4.0));
+        float streams = exp(-x / (0.012 + 0.22 * pow(wide, 2.6) * (0.5 + fine)));
+        float crown = (0.62 * streams + 0.55 * exp(-x * 90.0)) * detail;
+        c += corona * crown * (1.0 - 0.35 * dot(c, vec4(0.1, 0.62, 0.1, 0.95)));
+    }
 
     if (skyCeiling > 0.0 && d.y > 0.0) {                               // it opens around the eclipse
         vec2 up = d.xz / (d.y + 0.16); up += 0.6 * vec2(noise(vec3(up * 0.7, 5.0)), noise(vec3(up * 0.7, 6.0)));
@@ -71,7 +70,8 @@ void main() {
 
     // cloud banks standing on the horizon, far to near
     float tower = skyWalls.x * smoothstep(0.12, 0.8, 1.0 - toward * toward) + skyWalls.y * smoothstep(0.02, 0.22, 1.0 - toward);
-    for (int i = 0; i < 5; i++) {
+    float highest = skyBanks.x + 0.55 * skyBanks.z + 1.45 * tower;
+    for (int i = 0; i < 5 && d.y < highest; i++) {
         float k = float(i);
         float lumps = fbm(vec3(around * (skyBanks.w + 2.2 * k), k * 9.0)) - 0.42;
         float height = skyBanks.x - skyBanks.y * k + lumps * (skyBanks.z - 0.03 * k) + tower * (1.0 - 0.19 * k) * (0.75 + lumps);
@@ -87,8 +87,16 @@ void main() {
         bank += (band * 0.45 + corona * 0.16 * facing) * relief;
         c = mix(c, bank, inside * (0.75 + 0.05 * k));
     }
-    // the sea of cloud below
-    if (d.y < 0.0) {
+    return c;
+}
+
+void main() {
+    vec3 d = normalize(dir), sun = skyDirection;
+    vec2 around = normalize(d.xz + 1e-5);
+    float toward = dot(around, normalize(sun.xz)), facing = toward * 0.5 + 0.5; facing *= facing;   // the eclipse side of the horizon is brighter
+    vec4 band = horizon * (0.55 + 0.6 * facing), c = vec4(0.0);
+    if (d.y > -0.16) c = above(d, sun, around, toward, facing, band);
+    if (d.y < 0.0) {                                                   // the sea of cloud, which soon hides all else
         vec2 floorAt = d.xz / (-d.y + 0.09); floorAt += 0.5 * vec2(noise(vec3(floorAt * 0.8, 5.0)), noise(vec3(floorAt * 0.8, 6.0)));
         float f = fbm(vec3(floorAt * skySea.x, 2.0)), g = fbm(vec3(floorAt * skySea.x + sun.xz * 0.16, 2.0));
         vec4 puff = mix(deep * 1.9 + zenith * 0.4, band * 0.75, facing);

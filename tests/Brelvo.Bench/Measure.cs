@@ -22,7 +22,7 @@ sealed class Measure : Component
     IEnumerator All()
     {
         yield return Wait.EndOfFrame;
-        Say("start to first frame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds, 1.5, "s");
+        Say("start to first frame", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds, 1, "s");
 
         // A new player is led into a first level; from there to the menu and into a full one.
         yield return Loaded();
@@ -33,7 +33,7 @@ sealed class Measure : Component
         var level = LevelsHandler.Instance!.AllLevelsInfo.First(l => l.StageReferences.Any(s => s.Contains(FullLevel)));
         SceneLoader.Instance!.LoadLevel(level, false, true);
         yield return Loaded();
-        Say("menu to level", clock.Elapsed.TotalSeconds, 2, "s");
+        Say("menu to level", clock.Elapsed.TotalSeconds, 1, "s");
 
         SaveSettingsValues.CONTROL_TYPE = 2; // he stands until somebody steers
         yield return Wait.RealSeconds(12); // until the compiler and the driver are done with what is new
@@ -43,7 +43,7 @@ sealed class Measure : Component
         Say("frame, 99 of 100 under", FrameTimes.Under(.99), 33, "ms");
         Array.Sort(_garbage);
         Say("garbage, median frame", _garbage[Frames / 2], 0, "bytes");
-        Say("memory", Environment.WorkingSet / 1e6, 500, "MB");
+        Say("memory", Environment.WorkingSet / 1e6, 350, "MB");
 
         var racers = new RacersInView();
         var others = Scenes.Current.Add(new SceneObject("Racers") { Components = { racers } });
@@ -60,7 +60,7 @@ sealed class Measure : Component
         clock.Restart();
         SceneLoader.Instance!.LoadMenu();
         yield return Loaded();
-        Say("level to menu", clock.Elapsed.TotalSeconds, 2, "s");
+        Say("level to menu", clock.Elapsed.TotalSeconds, 1, "s");
         yield return Wait.RealSeconds(6);
         yield return Draw();
         Say("menu, median", FrameTimes.Under(.5), 16, "ms");

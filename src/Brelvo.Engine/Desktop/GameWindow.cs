@@ -83,6 +83,7 @@ public static class GameWindow
     static void Loop()
     {
         var (world, flat) = (new WorldPainter(), new UiPainter());
+        flat.Renew();
         Draw();
         AudioDevice.Open();
         Clipboard.Shared = (() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
@@ -106,11 +107,14 @@ public static class GameWindow
             FrameLoop.Run(FrameSeconds ?? (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
-            bool isDrawn = Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0;
+            bool isDrawn = (Clock.Frame % DrawsEvery == 0 || Screen.Wanted.Count > 0) && HasNews();
             if (isDrawn) Draw(); else Pass();
             FrameLoop.End(isDrawn);
             FrameTimes.Add();
         }
+
+        // A menu mostly stands still: then nothing is drawn, which spares the battery. Who measures gets every picture.
+        bool HasNews() => flat.Renew() | !world.StandsStill | Screen.Wanted.Count > 0 | IsPatient | Application.FrameLimit == 0;
 
         void Draw()
         {

@@ -8,7 +8,7 @@ namespace Brelvo.Engine.Desktop;
 /// <summary>From the drawn picture to the screen: glow, shafts of light, grading.</summary>
 sealed class GlowChain
 {
-    readonly Material _pick = Pass("glow_pick"), _spread = Pass("glow_spread"), _copy = Pass("copy");
+    readonly Material _pick = Pass("glow_pick"), _spread = Pass("glow_spread"), _copy = Pass("copy"), _scaledCopy = Pass("copy", "SCALED");
     readonly Material
         _plain = Pass("final"), _smooth = Pass("final", "SMOOTH"),
         _scaled = Pass("final", "SCALED"), _smoothScaled = Pass("final", "SMOOTH SCALED");
@@ -22,7 +22,7 @@ sealed class GlowChain
     {
         if (into.LastSeen < Clock.Frame - 1) return;
         Rlgl.DisableDepthTest();
-        Run(painter, _copy, _picture!, null, into);
+        Run(painter, _scaledCopy, _picture!, null, into);
     }
 
     /// <summary>What the world is drawn into, in the size that fits the target.</summary>
@@ -67,22 +67,34 @@ sealed class GlowChain
         final.Set("shadedEdges", isTexture ? default : ShaderValues.Global.GetVector("shadedEdges")); // they belong to the screen
         bool keeps = Keeps(camera);
         Run(painter, final, _picture!, _light, keeps ? Fit(ref _kept, Screen.Width, Screen.Height) : camera.Target);
-        if (!keeps) return;
+        if (!keeps)
+        {
+            if (!isTexture) Forget();
+            return;
+        }
         (_keptOf, _keptFrame, _keptUntil) = (camera, Clock.Frame, Clock.RealNow + 1 / camera.PicturesASecond - Clock.RealDelta / 2);
         Run(painter, _copy, _kept!, null, null);
     }
 
+    // The camera holds its whole scene, which may be gone by now.
+    void Forget()
+    {
+        _kept?.Free();
+        (_kept, _keptOf) = (null, null);
+    }
+
     static bool Keeps(Camera camera) => camera is { PicturesASecond: > 0, Effects: not null, Target: null };
 
-    /// <summary>The picture that this camera made last, while it is new enough. A slow computer shows each at least twice.</summary>
+    /// <summary>Whether the picture that this camera made last is new enough. A slow computer shows each at least twice.</summary>
+    public bool HasPicture(Camera camera) =>
+        Keeps(camera) && _keptOf == camera && (Clock.RealNow < _keptUntil || Clock.Frame <= _keptFrame + 1)
+        && _kept!.Width == Screen.Width && _kept.Height == Screen.Height;
+
     public bool ShowAgain(WorldPainter painter, Camera camera)
     {
-        if (!Keeps(camera) || _keptOf != camera || Clock.RealNow >= _keptUntil && Clock.Frame > _keptFrame + 1
-            || _kept!.Width != Screen.Width || _kept.Height != Screen.Height)
-            return false;
+        if (!HasPicture(camera)) return false;
         Rlgl.DisableDepthTest();
-        _copy.Set("upsideDown", 0f);
-        Run(painter, _copy, _kept, null, null);
+        Run(painter, _copy, _kept!, null, null);
         return true;
     }
 

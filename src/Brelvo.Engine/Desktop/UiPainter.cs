@@ -14,11 +14,28 @@ sealed class UiPainter
 
     readonly Material _material = new(new("ui"));
     uint _array, _corners, _indices;
-    int _cornerRoom, _indexRoom;
+    int _cornerRoom, _indexRoom, _cornersBefore;
+
+    /// <summary>Makes the triangles. False when the interface looks as it did the last time.</summary>
+    public bool Renew()
+    {
+        Canvases.Draw();
+        var canvases = Canvases.All;
+        int corners = 0;
+        bool isNew = false;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (!canvases[i].IsOnScreen) continue;
+            isNew |= canvases[i].Triangles.IsNew;
+            corners += canvases[i].Triangles.Corners.Length;
+        }
+        isNew |= corners != _cornersBefore; // a canvas came or went
+        _cornersBefore = corners;
+        return isNew;
+    }
 
     public void Paint()
     {
-        Canvases.Draw();
         SendAtlas();
         Rlgl.DisableBackfaceCulling();
         var canvases = Canvases.All;

@@ -30,6 +30,9 @@ sealed class WorldPainter
     /// <summary>Pictures that cameras have drawn in this frame; several may share one.</summary>
     readonly HashSet<RenderTexture> _taken = [];
 
+    /// <summary>The only camera would show its last picture again.</summary>
+    public bool StandsStill => Camera.All.Count == 1 && _glow.HasPicture(Camera.All[0]);
+
     public void Paint()
     {
         if (!_hasPainted) { Darken(); return; }

@@ -33,8 +33,9 @@ public sealed class AuthorizationCheck : MonoSingleton<AuthorizationCheck>
     {
         Object.KeepAcrossScenes();
         Listen(SettingsSetup.OnSign, isIn => { if (isIn) GPGManager.SignIn(); else GPGManager.SignOut(); });
-        Run(UpdateConnectionState);
     }
+
+    protected override void OnStart() => Run(UpdateConnectionState);
 
     static async Task UpdateConnectionState(CancellationToken life)
     {

@@ -21,12 +21,12 @@ public static class GameProgram
     public static void TidyBehindCovers()
     {
         int sceneBegan = 0;
+        SceneLoader.OnLoadedBaseScene.Add(() => sceneBegan = Clock.Frame);
         SceneLoader.OnLoadingSceneComplete.Add(() =>
         {
             ItemPicture.Forget(GameController.IsGameScene);
             StandPicture.Forget();
             PatternTexture.Forget(sceneBegan);
-            sceneBegan = Clock.Frame;
             GameWindow.GiveBackMemory();
         });
     }

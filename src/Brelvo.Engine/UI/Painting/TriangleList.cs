@@ -18,14 +18,19 @@ public sealed class TriangleList
     Corner[] _corners = new Corner[1024];
     ushort[] _indices = new ushort[2048];
     readonly List<Batch> _batches = [];
-    int _cornerCount, _indexCount, _page;
+    int _cornerCount, _indexCount, _page, _countBefore;
+    bool _differs;
 
     public ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, _cornerCount);
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, _indexCount);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
 
+    /// <summary>False when the frame before looked the same.</summary>
+    public bool IsNew => _differs || _cornerCount != _countBefore;
+
     public void Clear()
     {
+        (_countBefore, _differs) = (_cornerCount, false);
         _cornerCount = _indexCount = _page = 0;
         _batches.Clear();
     }
@@ -63,7 +68,9 @@ public sealed class TriangleList
         if (_indexCount + indices > _indices.Length) Array.Resize(ref _indices, _indices.Length * 2);
         // The graphics card's indices reach only so far; from there on they count anew.
         if (_cornerCount + corners.Length - _page > ushort.MaxValue) _page = _cornerCount;
-        corners.CopyTo(_corners.AsSpan(_cornerCount));
+        var room = _corners.AsSpan(_cornerCount, corners.Length); // still holds the frame before
+        _differs = _differs || !MemoryMarshal.AsBytes(room).SequenceEqual(MemoryMarshal.AsBytes(corners));
+        corners.CopyTo(room);
         _cornerCount += corners.Length;
         if (_batches.Count > 0 && _batches[^1] is var last && last.Texture == texture && last.FirstCorner == _page)
             _batches[^1] = last with { Count = last.Count + indices };

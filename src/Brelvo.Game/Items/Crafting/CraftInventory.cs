@@ -14,7 +14,7 @@ public sealed class CraftInventory : MainWindowAddressable
 
     const float Seconds = 2.5f;
 
-    static readonly CraftItemsList Data = CraftItemsList.Asset;
+    static CraftItemsList Data => CraftItemsList.Asset;
 
     readonly List<SkinInfo> _table = [];
     SkinInfo? _result;

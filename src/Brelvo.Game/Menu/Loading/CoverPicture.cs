@@ -17,11 +17,18 @@ sealed class CoverPicture : Widget
     /// <summary>Shows the world in this colour under a level's sky; the sky everywhere follows it, and so is ready when the scene comes.</summary>
     public void Take(Component owner, LevelColors color, LevelSky? sky)
     {
+        if (Clock.Frame == 0) { owner.Run(NextFrame); return; } // the program's first picture comes without the world, and sooner
         if (GlobalShaderValues.HasInstance) GlobalShaderValues.Instance!.SetGlowColor(color);
         _world?.Destroy();
         if (_picture?.Width != Screen.Width || _picture.Height != Screen.Height) _picture = new(Screen.Width, Screen.Height);
         _world = Scenes.Lasting.Add(CoverWorld.Build(_picture, color, sky));
         owner.Run(Stop(_world));
+
+        async Task NextFrame(CancellationToken life)
+        {
+            await MainThread.NextFrame(life);
+            Take(owner, color, sky);
+        }
     }
 
     static IEnumerator Stop(SceneObject world)
@@ -32,11 +39,13 @@ sealed class CoverPicture : Widget
 
     protected override void Paint(Painter painter)
     {
-        if (_picture == null) return;
-        // The window may have changed its shape since.
-        float scale = MathF.Max(Size.X / _picture.Width, Size.Y / _picture.Height);
-        var size = new Vector2(_picture.Width, _picture.Height) * scale;
-        painter.Picture(_picture, new((Size - size) / 2, size), Color.White);
+        if (_picture != null)
+        {
+            // The window may have changed its shape since.
+            float scale = MathF.Max(Size.X / _picture.Width, Size.Y / _picture.Height);
+            var size = new Vector2(_picture.Width, _picture.Height) * scale;
+            painter.Picture(_picture, new((Size - size) / 2, size), Color.White);
+        }
         painter.Picture(Shade, new(default, Size), Color.White);
     }
 

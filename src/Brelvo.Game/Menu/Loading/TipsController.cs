@@ -14,7 +14,7 @@ public sealed class TipsController : Panel
     readonly Label _textTip = new() { Style = Theme.Type.Lead };
     readonly Row _head;
 
-    public IReadOnlyList<TextTip> _tipsLocalizations = DataFile.Read<TextTip[]>("ui/tips.jsonc");
+    public IReadOnlyList<TextTip> _tipsLocalizations { get => field ??= DataFile.Read<TextTip[]>("ui/tips.jsonc"); set; }
     /// <summary>For the lose window, where only playing matters.</summary>
     public bool _includeOnlyGameplayTips;
 

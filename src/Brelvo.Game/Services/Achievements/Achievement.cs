@@ -9,6 +9,9 @@ public sealed record Achievement(
 {
     /// <summary>The whole hundred, in the order of the screen.</summary>
     public static readonly IReadOnlyList<Achievement> Hundred = DataFile.Read<Achievement[]>("services/achievements.jsonc");
+    public static readonly ILookup<string, Achievement> ByMoment = Hundred.ToLookup(a => a.When);
+    /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
+    public static readonly Achievement[] Steady = [.. Hundred.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
     static readonly Achievement[] WithoutCodes = [.. Hundred.Where(a => !a.Codes)];
 
     /// <summary>Those that can be reached now.</summary>

@@ -32,10 +32,6 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     /// <summary>What the clicker earned in the last second.</summary>
     internal static double CouponsASecond { get; private set; }
 
-    static readonly ILookup<string, Achievement> ByMoment = Achievement.Hundred.ToLookup(a => a.When);
-    /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
-    static readonly Achievement[] Steady = [.. Achievement.Hundred.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
-
     float _sinceLook;
 
     protected override void Init()
@@ -106,7 +102,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     {
         if (!SaveManager.IsLoaded || (_sinceLook += Clock.RealDelta) < SecondsBetweenLooks) return;
         _sinceLook = 0;
-        foreach (var achievement in Steady) if (!IsDone(achievement)) Judge(achievement, []);
+        foreach (var achievement in Achievement.Steady) if (!IsDone(achievement)) Judge(achievement, []);
     }
 
     void FinishLevel()
@@ -134,7 +130,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         foreach (var achievement in Achievement.Open) if (achievement.Needs != null || AchievementFigures.Has(achievement.Counts)) Judge(achievement, []);
     }
 
-    void Look(string moment, params ReadOnlySpan<Told> told) { foreach (var achievement in ByMoment[moment]) Judge(achievement, told); }
+    void Look(string moment, params ReadOnlySpan<Told> told) { foreach (var achievement in Achievement.ByMoment[moment]) Judge(achievement, told); }
 
     void Judge(Achievement achievement, ReadOnlySpan<Told> told)
     {
