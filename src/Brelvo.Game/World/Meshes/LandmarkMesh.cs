@@ -4,13 +4,18 @@ namespace Brelvo.Game.World.Meshes;
 /// What stands far away behind the clouds, for the shader "stone". Each is one high and stands at y 0; what lies below
 /// drowns in the sea of cloud. They are raw stone: scenery, never a way to go.
 /// </summary>
-public static class LandmarkMesh
+public static partial class LandmarkMesh
 {
     static readonly Dictionary<string, Action<MeshBuilder, Random>> Kinds = new()
     {
         ["island"] = AddIsland, ["bridge"] = AddBridge, ["city"] = AddCity, ["lantern"] = AddLantern,
         ["ring"] = AddRing, ["needles"] = AddNeedles, ["stair"] = AddStair, ["moon"] = AddMoon,
         ["columns"] = AddColumns, ["ribs"] = AddRibs, ["bastion"] = AddBastion, ["hall"] = AddHall,
+        ["bell"] = AddBell, ["blades"] = AddBlades, ["door"] = AddDoor, ["watchman"] = AddWatchman,
+        ["orchard"] = AddOrchard, ["masts"] = AddMasts, ["volcano"] = AddVolcano, ["torch"] = AddTorch,
+        ["whetstone"] = AddWhetstone, ["birds"] = AddBirds, ["kites"] = AddKites, ["coil"] = AddCoil,
+        ["clock"] = AddClock, ["comet"] = AddComet, ["grin"] = AddGrin, ["sphere"] = AddSphere, ["match"] = AddMatch,
+        ["ship"] = AddShip, ["cradle"] = AddCradle, ["stars"] = AddStars, ["cairn"] = AddCairn, ["drums"] = AddDrums,
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;
@@ -210,7 +215,7 @@ public static class LandmarkMesh
             Vector3[]
                 front = [At(a, 0, -deep), At(b, 0, -deep), At(b, here, -deep), At(a, here, -deep)],
                 back = [.. front.Select(p => p with { Z = middle.Z + deep })];
-            if (to < from) (front, back) = (back, front);
+            if (to > from) (front, back) = (back, front);
             mesh.Face(RockMesh.Stone, false, front[0], front[3], front[2], front[1]);
             mesh.Face(RockMesh.Stone, false, back);
             for (int k = 0; k < 4; k++) mesh.Face(RockMesh.Stone, false, front[k], front[(k + 1) % 4], back[(k + 1) % 4], back[k]);
