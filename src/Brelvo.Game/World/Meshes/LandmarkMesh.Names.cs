@@ -329,6 +329,18 @@ public static partial class LandmarkMesh
             });
     }
 
+    /// <summary>It beats, so slowly that nobody hears it.</summary>
+    static void AddMetronome(MeshBuilder mesh, Random random)
+    {
+        mesh.Within(Matrix4x4.CreateRotationY(MathF.PI / 4), m => AddTurned(m, default, 4, 1, [(.50f, -.3f), (.44f, .02f), (.15f, .84f), (.02f, .93f)]));
+        mesh.Box(new(0, -.02f, 0), new(.78f, .10f, .78f), .02f, RockMesh.Stone);
+        mesh.Within(Matrix4x4.CreateRotationZ(-.42f) * Matrix4x4.CreateTranslation(0, .10f, -.36f), m =>
+        {
+            AddBeam(m, default, new(0, 1.02f, 0), .014f, .012f);
+            AddTurned(m, new(0, .62f, 0), 4, .5f, [(.045f, 0), (.085f, .14f)], Lit);
+        });
+    }
+
     /// <summary>A ship that came to the end of the sky and stayed.</summary>
     static void AddShip(MeshBuilder mesh, Random random)
     {

@@ -16,6 +16,7 @@ public static partial class LandmarkMesh
         ["whetstone"] = AddWhetstone, ["birds"] = AddBirds, ["kites"] = AddKites, ["coil"] = AddCoil,
         ["clock"] = AddClock, ["comet"] = AddComet, ["grin"] = AddGrin, ["sphere"] = AddSphere, ["match"] = AddMatch,
         ["ship"] = AddShip, ["cradle"] = AddCradle, ["stars"] = AddStars, ["cairn"] = AddCairn, ["drums"] = AddDrums,
+        ["metronome"] = AddMetronome,
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;
