@@ -15,6 +15,7 @@ void main() {
     float near = 0.0;
     for (int i = 0; i < 8; i++) { vec3 p = world - _GlowPoints[i].xyz; near += 1.0 / (1.0 + dot(p, p) * 0.006); }
     glow = 1.0 / (1.0 + max(dot(away, away) - _GlowCachedStartDistSqr, 0.0) * _GlowBgDistanceMultiplier) + near * 1.1;
+    paint.b *= 1.0 - 0.8 * paint.r * paint.g / (1.0 + dot(away, away) * 0.0012);   // speed lanes shine ahead, and underfoot show what they are made of
     haze = hazeAt(away, world.y);
 #ifndef CHEAP
     vec3 n = normalize(normal);

@@ -23,6 +23,7 @@ public sealed class HubRoom : Room
         var color = words.Select(w => !char.IsDigit(w[0]) && Enum.TryParse(w, out LevelColors c) ? c : LevelColors.None)
             .FirstOrDefault(c => c != LevelColors.None, Color);
         AddWorld(scene, color);
+        scene.Children.SelectMany(c => c.All<LevelHorizon>()).First().Show(level: 0);
         var plan = HubPlan.Stage;
         SaveManager.OnDatabaseLoaded.Add(() => Own(words));
         scene.Add(new SceneObject("Levels and texts") { Components = { new LevelsHandler(), new LocalizationManager() } });

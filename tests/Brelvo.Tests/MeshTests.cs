@@ -30,6 +30,14 @@ public class MeshTests
         }
     }
 
+    [Theory, InlineData("ring"), InlineData("ribs"), InlineData("coil"), InlineData("ship")]
+    public void Landmarks_are_solid_and_not_hollow(string name)
+    {
+        var mesh = MeshBuilder.Build(m => LandmarkMesh.Add(m, name, 1));
+        Vector3 At(int i) => mesh.Vertices[mesh.Indices[i]].Position;
+        Assert.True(Enumerable.Range(0, mesh.Indices.Length / 3).Sum(i => Vector3.Dot(At(i * 3), Vector3.Cross(At(i * 3 + 1), At(i * 3 + 2)))) > 0);
+    }
+
     [Fact]
     public void A_pad_looks_up()
     {

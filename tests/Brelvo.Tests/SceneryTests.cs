@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Platforms;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Player;
+using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
@@ -70,5 +71,22 @@ public class SceneryTests : Fresh
         material.Set("_AnimatedTexBrightness", .4f); // the player tunes it in a pause
         for (int i = 0; i < 2; i++) GameEventsManager.PlayerMovementValuesChanged(new PlayerMovementValues { metersPerSecond = speed, currentMaxSpeed = 60 });
         Assert.Equal(brightness * .4f, material.GetNumber("_AnimatedTexBrightness"), 3);
+    }
+
+    [Fact]
+    public void No_landmark_hides_the_eclipse()
+    {
+        const float disc = .1192f; // as sky.fs draws it
+        Assert.All(LevelSky.All, level =>
+        {
+            Assert.Contains(SkyLook.All, s => s.Key == level.Sky);
+            Assert.All(level.Landmarks, one =>
+            {
+                var mesh = Live(new Landmarks { All = [one] }).Object.Get<MeshRenderer>()!.Mesh!;
+                Assert.True(
+                    mesh.Vertices.All(v => Vector3.Distance(Vector3.Normalize(v.Position), StageSky.Direction) > disc),
+                    $"{one.What} {one.Turn} of level {level.Level} stands before it: data/look/level-skies.jsonc");
+            });
+        });
     }
 }

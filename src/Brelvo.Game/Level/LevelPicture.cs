@@ -64,7 +64,7 @@ static class LevelPicture
         return new("Camera")
         {
             LocalPosition = place,
-            LocalRotation = Compass.Look(ahead * .5f + StageSky.Direction with { Y = -.22f } - right * .1f),
+            LocalRotation = Compass.Look(ahead * .5f + StageSky.Direction with { Y = -.1f } - right * .1f),
             Components =
             {
                 new Camera

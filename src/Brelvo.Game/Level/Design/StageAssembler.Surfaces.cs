@@ -40,7 +40,7 @@ public sealed partial class StageAssembler
         RidgePoint[] ridge = [.. ramp.FastRidge.Select(p => new RidgePoint(p - middle))];
         SceneObject Shining(string name, float light) =>
             Skin(name, MeshBuilder.Build(m => RampMesh.AddLane(m, ridge, ramp.Width, ramp.Tilt, RampShape.LaneShare, light)), look);
-        SceneObject dark = Shining("Dark", .07f), lit = Shining("Lit", .2f);
+        SceneObject dark = Shining("Dark", .07f), lit = Shining("Lit", .14f);
         return new("Speed lane")
         {
             LocalPosition = middle,

@@ -4,13 +4,19 @@ namespace Brelvo.Game.World.Meshes;
 /// What stands far away behind the clouds, for the shader "stone". Each is one high and stands at y 0; what lies below
 /// drowns in the sea of cloud. They are raw stone: scenery, never a way to go.
 /// </summary>
-public static class LandmarkMesh
+public static partial class LandmarkMesh
 {
     static readonly Dictionary<string, Action<MeshBuilder, Random>> Kinds = new()
     {
         ["island"] = AddIsland, ["bridge"] = AddBridge, ["city"] = AddCity, ["lantern"] = AddLantern,
         ["ring"] = AddRing, ["needles"] = AddNeedles, ["stair"] = AddStair, ["moon"] = AddMoon,
         ["columns"] = AddColumns, ["ribs"] = AddRibs, ["bastion"] = AddBastion, ["hall"] = AddHall,
+        ["bell"] = AddBell, ["blades"] = AddBlades, ["door"] = AddDoor, ["watchman"] = AddWatchman,
+        ["orchard"] = AddOrchard, ["masts"] = AddMasts, ["volcano"] = AddVolcano, ["torch"] = AddTorch,
+        ["whetstone"] = AddWhetstone, ["birds"] = AddBirds, ["kites"] = AddKites, ["coil"] = AddCoil,
+        ["clock"] = AddClock, ["comet"] = AddComet, ["grin"] = AddGrin, ["sphere"] = AddSphere, ["match"] = AddMatch,
+        ["ship"] = AddShip, ["cradle"] = AddCradle, ["stars"] = AddStars, ["cairn"] = AddCairn, ["drums"] = AddDrums,
+        ["metronome"] = AddMetronome,
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;
@@ -176,44 +182,6 @@ public static class LandmarkMesh
                 if (!isBroken && i is > 1 and < columns - 1 && random.NextSingle() < .8f)
                     m.Box(new(0, height + .034f, 0), new(MathF.Tau / columns, .032f, .04f), .004f, RockMesh.Stone);
             });
-        }
-    }
-
-    /// <summary>A tapering column with a flat head.</summary>
-    static void AddPrism(MeshBuilder mesh, Vector3 at, int sides, float foot, float head, float from, float to, Random random, float uneven = .12f)
-    {
-        float turn = random.NextSingle();
-        Vector3[] Ring(float radius, float y) => [.. Enumerable.Range(0, sides).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos((i + turn) * MathF.Tau / sides);
-            return at + new Vector3(cos * radius, y + (y == to ? uneven * radius * random.NextSingle() : 0), -sin * radius);
-        })];
-        Vector3[] low = Ring(foot, from), high = Ring(head, to);
-        mesh.Loft([low, high], [RockMesh.Stone], false);
-        mesh.Face(RockMesh.Stone, false, high);
-    }
-
-    /// <summary>Stones in a circle that stands across z, from one angle to another, counted from the right upwards.</summary>
-    /// <param name="thin">How much of its thickness is left at the end.</param>
-    static void AddArc(MeshBuilder mesh, Vector3 middle, float radius, float thick, float half, float from, float to, int stones, Random random, float thin = 1)
-    {
-        Vector3 At(float share, float out_, float z)
-        {
-            var (sin, cos) = MathF.SinCos(from + (to - from) * share);
-            return middle + new Vector3(cos * (radius + out_), sin * (radius + out_), z);
-        }
-        for (int i = 0; i < stones; i++)
-        {
-            float
-                a = i / (float)stones, b = (i + .96f) / stones,
-                here = thick * float.Lerp(1, thin, a) * (.85f + .3f * random.NextSingle()), deep = half * float.Lerp(1, thin, a);
-            Vector3[]
-                front = [At(a, 0, -deep), At(b, 0, -deep), At(b, here, -deep), At(a, here, -deep)],
-                back = [.. front.Select(p => p with { Z = middle.Z + deep })];
-            if (to < from) (front, back) = (back, front);
-            mesh.Face(RockMesh.Stone, false, front[0], front[3], front[2], front[1]);
-            mesh.Face(RockMesh.Stone, false, back);
-            for (int k = 0; k < 4; k++) mesh.Face(RockMesh.Stone, false, front[k], front[(k + 1) % 4], back[(k + 1) % 4], back[k]);
         }
     }
 }
