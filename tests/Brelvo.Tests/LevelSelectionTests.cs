@@ -48,6 +48,21 @@ public class LevelSelectionTests : OpenMenu
         Assert.Equal(SurfLevels, Selector.Indicators.Count);
     }
 
+    [Fact]
+    public void The_card_of_a_run_that_was_left_goes_on_with_it()
+    {
+        Open(2, () =>
+        {
+            SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[Named(2)] = 62;
+            SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[Named(2)] = 1;
+        });
+        Pages.Open(LevelSelectorController.Panel);
+        Frames(1);
+        Assert.Contains("Continue", Texts(Seen(Card).OfType<Button>().Single(b => b.Kind == ButtonKind.Primary)));
+        Press(Key.Enter, Key.Enter); // the first one only brings the ring
+        Assert.Equal((Named(2), true), (SaveManager.PLAY_LEVEL_NAME, SceneStates.isGameContinue));
+    }
+
     [Theory]
     [InlineData(0, "Surf")]
     [InlineData(1, "Surf", "Bhop")]

@@ -73,6 +73,8 @@ public class LevelInformationController : Panel
 
     public void StartLevel() => Load(_levelInformation, isContinue: false);
     public void ContinueLevel() => Load(_levelInformation, isContinue: true);
+    /// <summary>As the card's main button: an unfinished run goes on.</summary>
+    public void GoOn() => Load(_levelInformation, isContinue: UnfinishedRun.Of(_levelInformation) != null);
 
     /// <summary>Leaves the menu for a level that is played alone.</summary>
     public static void Load(LevelInformation level, bool isContinue)
