@@ -6,6 +6,7 @@ using Brelvo.Game.Player.Look;
 using Brelvo.Game.Services.Store;
 using Brelvo.Game.Setup;
 
+Log.TellsAll = DebugParameters.EnabledDebugLog;
 try
 {
     var words = new Arguments(args, "profile", "script", "shot", "seconds", "size", "draws");
