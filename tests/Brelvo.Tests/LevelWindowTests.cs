@@ -241,8 +241,7 @@ public class LevelWindowTests : PlayedLevel
         Play(new TestLevel { LevelName = "Test", LevelNumber = 7, StageReferences = ["Test/0"], MenuLevelReward = new() { Rewards = [.. earned] } });
         PassGate();
         Seconds(3);
-        Focus.Set(Below(Scenes.Find<GameWin>()!.Object).OfType<MenuLevelRewardView>().First(cell => cell.IsActive));
-        Press(Key.Enter, Key.Enter);
+        Press(Key.Enter, Key.Enter, Key.Enter); // the first one only brings the ring
         Assert.All(earned, reward => Assert.True(reward.IsRewardCompleted()));
         Assert.True(ButtonOf("win.restart").IsFocused);
     }
