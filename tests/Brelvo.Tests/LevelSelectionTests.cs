@@ -84,10 +84,10 @@ public class LevelSelectionTests : OpenMenu
         int Marked() => Seen().OfType<Badge>().Sum(b => b.Count);
         int ready = Marked();
         Assert.NotEqual(0, ready);
-        Pages.Open(LevelSelectorController.Panel);
-        Selector.ChangeIndicator(0);
+        ButtonOf("Choose level").Click(); // leads there
         Frames(1);
-        Assert.Equal(ready, Marked());
+        Assert.Equal((Named(0), ready), (Chosen, Marked()));
+        Assert.IsType<Game.Rewards.MenuLevelRewardView>(Focus.Current);
         foreach (var goal in Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList()) goal.Submit();
         Frames(1);
         Assert.Equal(0, Marked());

@@ -7,7 +7,6 @@ using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;

@@ -128,6 +128,13 @@ public sealed class LevelsPage : MenuPage
         _grid.Selector.SelectLevel(level);
     }
 
+    /// <summary>The same, with what can be taken there at hand.</summary>
+    public void ShowRewards(LevelInformation level)
+    {
+        Show(level);
+        if (_grid.Selector._levelInformationController._levelAchievementsRewardController.Ready is { IsActive: true } ready) Focus.Set(ready, Focus.IsShown);
+    }
+
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)
     {
