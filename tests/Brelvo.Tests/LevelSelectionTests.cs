@@ -87,10 +87,9 @@ public class LevelSelectionTests : OpenMenu
         ButtonOf("Choose level").Click(); // leads there
         Frames(1);
         Assert.Equal((Named(0), ready), (Chosen, Marked()));
-        Assert.IsType<Game.Rewards.MenuLevelRewardView>(Focus.Current);
-        foreach (var goal in Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList()) goal.Submit();
-        Frames(1);
+        for (int i = 0; i <= ready; i++) Press(Key.Enter); // the first one only brings the ring
         Assert.Equal(0, Marked());
+        Assert.IsType<LevelGrid>(Focus.Current);
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public sealed class HomePage : MenuPage
     void ChooseLevel()
     {
         var rewards = _ready.ActiveSelf ? Levels.FirstOrDefault(l => l.ReadyRewards > 0) : null;
-        if (rewards != null) ((WindowManager)Parent!).Children.OfType<LevelsPage>().First().ShowRewards(rewards); else Open(LevelSelectorController.Panel);
+        if (rewards == null) Open(LevelSelectorController.Panel);
+        else ((WindowManager)Parent!).Children.OfType<LevelsPage>().First().ShowRewards(rewards);
     }
 
     static IEnumerable<LevelInformation> Levels => LevelsHandler.Instance!.AllLevelsInfo.Where(l => !l.IsHub);

@@ -2,6 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Multiplayer.Ways;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -132,14 +133,21 @@ public sealed class LevelsPage : MenuPage
     public void ShowRewards(LevelInformation level)
     {
         Show(level);
-        if (_grid.Selector._levelInformationController._levelAchievementsRewardController.Ready is { IsActive: true } ready) Focus.Set(ready, Focus.IsShown);
+        ToRewards();
     }
+
+    /// <summary>From a reward that was taken to the next one, and from the last to the levels.</summary>
+    void ToRewards() => Focus.Set(_grid.Selector._levelInformationController.ReadyReward ?? _grid, Focus.IsShown);
 
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)
     {
         life.Listen(SwipeMenu.OnSwipe, _ => ShowLevels());
-        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, Mark);
+        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, () =>
+        {
+            Mark();
+            if (Focus.Current is MenuLevelRewardView) ToRewards();
+        });
         ShowLevels();
         Mark();
     }

@@ -81,6 +81,8 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
         })));
     }
 
+    public Control? ReadyReward => _goals.Ready;
+
     Column Head() => new()
     {
         Children =

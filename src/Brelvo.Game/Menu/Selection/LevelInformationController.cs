@@ -42,6 +42,8 @@ public class LevelInformationController : Panel
     public LevelMode Mode => _levelInformation.Mode;
     public string SceneName => _levelInformation.LevelName;
     public int GetLevelNumber() => _levelInformation.LevelNumber;
+    /// <summary>The first one on the card that can be taken.</summary>
+    public Control? ReadyReward => _endlessLevelInformationView.ActiveSelf ? _endlessLevelInformationView.ReadyReward : _levelAchievementsRewardController.Ready;
     public LevelState GetLevelState() => LevelsHandler.GetLevelState(_levelInformation);
 
     public virtual void Initialize(LevelInformation levelInformation)
