@@ -87,9 +87,9 @@ public class LevelSelectionTests : OpenMenu
         ButtonOf("Choose level").Click(); // leads there
         Frames(1);
         Assert.Equal((Named(0), ready), (Chosen, Marked()));
-        for (int i = 0; i <= ready; i++) Press(Key.Enter); // the first one only brings the ring
+        for (int i = 0; i <= ready + 1; i++) Press(Key.Enter); // the first one only brings the ring, and the last one is too much
         Assert.Equal(0, Marked());
-        Assert.IsType<LevelGrid>(Focus.Current);
+        Assert.False(SceneLoader.Instance!.IsLoadingScene);
     }
 
     [Fact]

@@ -136,8 +136,8 @@ public sealed class LevelsPage : MenuPage
         ToRewards();
     }
 
-    /// <summary>From a reward that was taken to the next one, and from the last to the levels.</summary>
-    void ToRewards() => Focus.Set(_grid.Selector._levelInformationController.ReadyReward ?? _grid, Focus.IsShown);
+    /// <summary>From a reward that was taken to the next one. Who presses once too often starts nothing.</summary>
+    void ToRewards() { if (_grid.Selector._levelInformationController.ReadyReward is { } next) Focus.Set(next, Focus.IsShown); }
 
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)
