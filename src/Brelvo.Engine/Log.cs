@@ -2,10 +2,13 @@ namespace Brelvo.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The program's log. Everything goes to the console; tests and tools listen to <see cref="Written"/>.</summary>
+/// <summary>The program's log. It goes to the console; tests and tools listen to <see cref="Written"/>.</summary>
 public static class Log
 {
     public static event Action<LogLevel, string>? Written;
+
+    /// <summary>Whether the console also tells what went well.</summary>
+    public static Func<bool> TellsAll { get; set; } = () => true;
 
     /// <summary>How many errors were written since the program began.</summary>
     public static int Errors { get; private set; }
@@ -20,7 +23,8 @@ public static class Log
     static void Write(LogLevel level, string text)
     {
         if (level == LogLevel.Error) Errors++;
-        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+        if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {text}");
+        else if (TellsAll()) Console.WriteLine(text);
         Written?.Invoke(level, text);
     }
 }

@@ -230,6 +230,18 @@ public class CaseOpeningTests : OpenMenu
         Assert.Equal((count, 9000), (SaveManager.CASES_OPENED, SaveManager.CURRENCY_LONG));
     }
 
+    [Fact]
+    public void Who_buys_his_first_case_opens_it_with_the_next_press()
+    {
+        Open(4, () => SaveManager.CURRENCY_LONG = 90_000);
+        var chosen = CasesData.GetCaseInfoByID(3)!;
+        CaseInventory.ShowCase(3);
+        Seconds(1);
+        Focus.Set(ButtonOf("Buy"));
+        Press(Key.Enter, Key.Enter);
+        Assert.Equal((1, 90_000 - chosen.Cost), (SaveManager.CASES_OPENED, SaveManager.CURRENCY_LONG));
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void Whatever_the_player_does_each_case_gives_one_item(int seed)
     {

@@ -48,6 +48,21 @@ public class LevelSelectionTests : OpenMenu
         Assert.Equal(SurfLevels, Selector.Indicators.Count);
     }
 
+    [Fact]
+    public void The_card_of_a_run_that_was_left_goes_on_with_it()
+    {
+        Open(2, () =>
+        {
+            SaveManager.NOT_COMPLETED_LEVEL_TIME_STATES[Named(2)] = 62;
+            SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES[Named(2)] = 1;
+        });
+        Pages.Open(LevelSelectorController.Panel);
+        Frames(1);
+        Assert.Contains("Continue", Texts(Seen(Card).OfType<Button>().Single(b => b.Kind == ButtonKind.Primary)));
+        Press(Key.Enter, Key.Enter); // the first one only brings the ring
+        Assert.Equal((Named(2), true), (SaveManager.PLAY_LEVEL_NAME, SceneStates.isGameContinue));
+    }
+
     [Theory]
     [InlineData(0, "Surf")]
     [InlineData(1, "Surf", "Bhop")]
@@ -69,13 +84,12 @@ public class LevelSelectionTests : OpenMenu
         int Marked() => Seen().OfType<Badge>().Sum(b => b.Count);
         int ready = Marked();
         Assert.NotEqual(0, ready);
-        Pages.Open(LevelSelectorController.Panel);
-        Selector.ChangeIndicator(0);
+        ButtonOf("Choose level").Click(); // leads there
         Frames(1);
-        Assert.Equal(ready, Marked());
-        foreach (var goal in Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList()) goal.Submit();
-        Frames(1);
+        Assert.Equal((Named(0), ready), (Chosen, Marked()));
+        for (int i = 0; i <= ready + 1; i++) Press(Key.Enter); // the first one only brings the ring, and the last one is too much
         Assert.Equal(0, Marked());
+        Assert.False(SceneLoader.Instance!.IsLoadingScene);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Multiplayer;
-using Brelvo.Game.Rewards;
 using Brelvo.Game.Services.Adverts;
 using Brelvo.Game.World;
 using static Brelvo.Game.Level.Goals.MenuLevelRewardInformation;
@@ -241,8 +240,7 @@ public class LevelWindowTests : PlayedLevel
         Play(new TestLevel { LevelName = "Test", LevelNumber = 7, StageReferences = ["Test/0"], MenuLevelReward = new() { Rewards = [.. earned] } });
         PassGate();
         Seconds(3);
-        Focus.Set(Below(Scenes.Find<GameWin>()!.Object).OfType<MenuLevelRewardView>().First(cell => cell.IsActive));
-        Press(Key.Enter, Key.Enter);
+        Press(Key.Enter, Key.Enter, Key.Enter); // the first one only brings the ring
         Assert.All(earned, reward => Assert.True(reward.IsRewardCompleted()));
         Assert.True(ButtonOf("win.restart").IsFocused);
     }

@@ -282,6 +282,16 @@ public class MenuTests : OpenMenu
         Assert.Equal(-1, MenuNews.Of("cases.yours"));
     }
 
+    [Fact]
+    public void A_marked_tab_leads_to_what_is_new_also_after_a_restart()
+    {
+        Open(3, () => SaveManager.MENU_NEWS["cases.yours"] = 2); // as the save brings it back
+        Pages.Open("Rewards");
+        Press(Key.Q);
+        Assert.Equal(("Shop swipe menu", "cases.yours"), (Pages.CurrentName, Pages.Current!.Find<SwipeMenu>()!.CurrentSection()));
+        Assert.Equal(-1, MenuNews.Of("cases.yours"));
+    }
+
     [Theory]
     [InlineData(0, "", "Tutorial", false)]
     [InlineData(1, "Tutorial", "Bhop Tutorial", false)] // both first lessons come before the first real level

@@ -44,10 +44,14 @@ public class TutorialTests : PlayedLevel
         Enter("control", place);
         Assert.Equal((0, false), (Lesson, Gate.IsGameProcessPlaying));
         float time = Run.GetLevelTimePassed();
-        Press(Key.Space);
+        Pointer.Press(new(100, 100)); // anywhere
+        Pointer.Release();
         Assert.Equal((-1, true), (Lesson, Gate.IsGameProcessPlaying));
         Assert.InRange(Run.GetLevelTimePassed() - time, 10, 10.1f);
         Assert.InRange(Player._currentFinalSpeed, 49, 51);
+        Frames(1);
+        var told = (Label)HudController.Instance!.Object.Find<ChargedTimeView>()!.Object;
+        Assert.Equal(("+10 s", 1), (told.Text, told.Fade.Alpha));
         Enter("control", place);
         Assert.Equal(-1, Lesson);
 

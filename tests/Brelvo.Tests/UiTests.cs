@@ -85,6 +85,17 @@ public class UiTests : UiRig
     }
 
     [Fact]
+    public void A_hint_leaves_the_main_button_in_sight()
+    {
+        Button gift = new("Gift") { Hint = "What is in it" }, main = new("Go on") { Kind = ButtonKind.Primary };
+        Show(new Column { Place = Anchor.Center, Children = { gift, main } });
+        Devices.Pointer = gift.PixelBox.Center;
+        Seconds(2);
+        var hint = Canvases.All[^1].Children.OfType<Panel>().Single(p => p.ActiveSelf).PixelBox;
+        Assert.True(hint.Bottom < gift.PixelBox.Y);
+    }
+
+    [Fact]
     public void A_drag_that_begins_on_a_button_belongs_to_the_list_and_clicks_nothing()
     {
         var told = "";

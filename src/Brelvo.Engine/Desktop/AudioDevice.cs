@@ -15,7 +15,7 @@ static unsafe class AudioDevice
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
         {
-            Log.Info("There is no sound card: the game runs without sound.");
+            Log.Warning("There is no sound card: the game runs without sound.");
             return;
         }
         Speakers.Exist = true;

@@ -15,6 +15,9 @@ public static partial class GameEventsManager
     public static void HideHud() => OnHideHud.Raise();
     public static readonly GameEvent OnShowHud = new();
     public static void ShowHUD() => OnShowHud.Raise();
+    /// <summary>So many seconds came onto the clock at once.</summary>
+    public static readonly GameEvent<float> OnChargeTime = new();
+    public static void ChargeTime(float seconds) => OnChargeTime.Raise(seconds);
     public static readonly GameEvent OnUpdateTutorial = new();
     public static void UpdateTutorial() => OnUpdateTutorial.Raise();
 }

@@ -67,10 +67,15 @@ static class HudTemplate
         Components = { new HudElement { _id = "time", _enableIfLose = true } },
         Children =
         {
-            new Label
+            new Row
             {
-                Style = Theme.Type.NumeralLarge, HasShadow = true,
-                Components = { new TimeLeftText(), new HudElement { _inHub = false, _enableIfLose = true } },
+                Gap = Theme.Space.X3,
+                Components = { new HudElement { _inHub = false, _enableIfLose = true } },
+                Children =
+                {
+                    new Label { Style = Theme.Type.NumeralLarge, HasShadow = true, Components = { new TimeLeftText() } },
+                    new Label("hud.charged") { Style = Theme.Type.Label, Tone = Theme.Status.Warning, HasShadow = true, Components = { new ChargedTimeView() } },
+                },
             },
             new Row { Gap = Theme.Space.X2, Children = { level, stage } },
             new SplitList

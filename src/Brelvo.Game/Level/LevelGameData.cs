@@ -29,6 +29,12 @@ public sealed partial class LevelGameData : Component
     /// <summary>What is left of one is cut. The next higher number is asked, because few thousandths can be held exactly.</summary>
     public static long Thousandths(float seconds) => (long)(MathF.BitIncrement(seconds) * 1000d);
     public void IncreaseLevelTimePassed(float seconds) => _levelTimePassed += MathF.Max(seconds, 0);
+    /// <summary>What a lesson costs. The display tells it, for the clock jumps.</summary>
+    public void ChargeTime(float seconds)
+    {
+        IncreaseLevelTimePassed(seconds);
+        GameEventsManager.ChargeTime(seconds);
+    }
     public float GetStageTimePassed() => _stageTimePassed;
     /// <summary>Where the level time stood when the player came into this stage.</summary>
     public float GetLevelTimeAtStageStart() => MathF.Max(_levelTimePassed - _stageTimePassed, 0);

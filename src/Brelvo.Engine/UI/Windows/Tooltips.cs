@@ -60,8 +60,16 @@ sealed class Tooltips : Canvas
         var box = over.PixelBox;
         var room = Canvases.ScreenSize / Density;
         var size = _plate.Measure(room);
-        float below = box.Bottom / Density + Distance, top = below + size.Y <= room.Y ? below : box.Y / Density - Distance - size.Y;
-        _plate.Place = new(Anchor.TopLeft, Math.Clamp(box.Center.X / Density - size.X / 2, Distance, MathF.Max(room.X - size.X - Distance, Distance)), top);
+        float left = Math.Clamp(box.Center.X / Density - size.X / 2, Distance, MathF.Max(room.X - size.X - Distance, Distance));
+        float below = box.Bottom / Density + Distance, above = box.Y / Density - Distance - size.Y;
+        bool goesAbove = below + size.Y > room.Y || above >= 0 && HidesMainButton(over, new(new(left, below), size));
+        _plate.Place = new(Anchor.TopLeft, left, goesAbove ? above : below);
         _plate.SetActive(true);
     }
+
+    /// <summary>What the player most likely wants next stays in sight.</summary>
+    bool HidesMainButton(Widget over, Rect plate) =>
+        Canvases.Front() is { } front && Canvases.Controls(front).Any(
+            control => control is Button { Kind: ButtonKind.Primary } && control != over
+                && control.PixelBox.Overlap(new(plate.Corner * Density, plate.Size * Density)) is { Width: > 0, Height: > 0 });
 }

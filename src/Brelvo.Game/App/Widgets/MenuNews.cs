@@ -5,10 +5,11 @@ public static class MenuNews
 {
     public static readonly GameEvent OnChanged = new();
 
-    static Dictionary<string, int> _waiting = [], _new = [];
+    static Dictionary<string, int> _waiting = [];
+    static Dictionary<string, int> New => SaveManager.MENU_NEWS;
 
     /// <summary>How many things are new there; 0 is only a dot, -1 nothing.</summary>
-    public static int Of(string name) => _new.GetValueOrDefault(name) is > 0 and var count ? count : _waiting.GetValueOrDefault(name, -1);
+    public static int Of(string name) => New.GetValueOrDefault(name) is > 0 and var count ? count : _waiting.GetValueOrDefault(name, -1);
 
     /// <summary>For what stays until the player has done something about it.</summary>
     public static void Set(string name, int count)
@@ -18,12 +19,12 @@ public static class MenuNews
         OnChanged.Raise();
     }
 
-    /// <summary>One thing more, which is new until the player looks there.</summary>
+    /// <summary>One thing more, which is new until the player looks there, also after a restart.</summary>
     public static void Add(string name)
     {
-        _new[name] = _new.GetValueOrDefault(name) + 1;
+        New[name] = New.GetValueOrDefault(name) + 1;
         OnChanged.Raise();
     }
 
-    internal static void Look(string name) { if (_new.Remove(name)) OnChanged.Raise(); }
+    internal static void Look(string name) { if (New.Remove(name)) OnChanged.Raise(); }
 }

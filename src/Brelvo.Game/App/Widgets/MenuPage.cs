@@ -8,6 +8,7 @@ public abstract class MenuPage : Page
     readonly Row _tabsPlace = new() { Gap = Theme.Page.Gutter };
     TabStrip? _tabs;
     List<MenuPage> _pages = [];
+    int _marked = -1;
 
     /// <param name="tab">The page whose main tab is lit.</param>
     /// <param name="top">Where its content begins.</param>
@@ -79,17 +80,24 @@ public abstract class MenuPage : Page
     protected void MarkTabs()
     {
         if (_tabs == null) return;
-        int marked = Calls ? -1 : _pages.FindIndex(p => p.Name != _tab && p.News >= 0);
-        for (int i = 0; i < _pages.Count; i++) _tabs.Mark(i, i == marked ? _pages[i].News : -1);
+        _marked = Calls ? -1 : _pages.FindIndex(p => p.Name != _tab && p.News >= 0);
+        for (int i = 0; i < _pages.Count; i++) _tabs.Mark(i, i == _marked ? _pages[i].News : -1);
     }
 
     void BuildTabs(List<MenuPage> pages)
     {
         _pages = pages;
         _tabsPlace.Refill();
-        _tabs = pages.Count < 2 ? null : new([.. pages.Select(p => p.Tab!)]) { IsMain = true, OnChange = i => Open(pages[i].Name) };
+        _tabs = pages.Count < 2 ? null : new([.. pages.Select(p => p.Tab!)])
+        {
+            IsMain = true,
+            OnChange = i => { if (i == _marked) pages[i].OpenAtNews(); else Open(pages[i].Name); },
+        };
         if (_tabs != null) _tabsPlace.Children.Add([new KeyCaps(Key.Q, Key.PadLeftShoulder), _tabs, new KeyCaps(Key.E, Key.PadRightShoulder)]);
     }
+
+    /// <summary>For who follows the mark on its tab.</summary>
+    protected virtual void OpenAtNews() => Open(Name);
 
     protected void Open(string panel) => ((WindowManager)Parent!).Open(panel);
     protected internal void Leave() => ((WindowManager)Parent!).Back();

@@ -91,6 +91,11 @@ public class SectionsPage : MenuPage, IClosesFirst
         MenuNews.Of(Name),
         _parts.Where(p => MenuGrowth.IsThere(p.Name)).Select(p => p.News).Where(news => news >= 0).DefaultIfEmpty(-1).Sum());
 
+    protected override void OpenAtNews()
+    {
+        if (Array.Find(_parts, p => MenuGrowth.IsThere(p.Name) && p.News >= 0) is { } section) Open(section); else base.OpenAtNews();
+    }
+
     internal void Open(PageSection section)
     {
         string? before = IsActive && Strip.CurrentSection() != section.Name ? Strip.CurrentSection() : null;

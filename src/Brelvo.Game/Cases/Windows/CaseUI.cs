@@ -101,7 +101,8 @@ public sealed class CaseUI : MenuPage
         UpdateUI();
         if (added != _case) return;
         _more.Play(Fade);
-        if (_buy is { IsFocused: true, Interactable: false }) Focus.Set(_open, Focus.IsShown); // there is only one for an advert
+        // Who bought his first one wants to open it, and pays for no second one by pressing the key again.
+        if (_buy.IsFocused && (!_buy.Interactable || CaseInventory.CountCasesInInventoryByID(added.ID) == 1)) Focus.Set(_open, Focus.IsShown);
     }
 
     /// <summary>Shows the case that the store has chosen.</summary>

@@ -11,6 +11,7 @@ public partial class SaveManager
     [Saved(Defaults, KeepsValue = true)] public static int COUNT_CLOUD_SAVES;
     [Saved(Defaults)] public static DateTime LAST_CLOUD_SAVE_TIME; // of the last restore
     [Saved(Defaults)] public static List<string> VERSION_INITIALIZATIONS = []; // versions whose menu has started here
+    [Saved(Defaults)] public static Dictionary<string, int> MENU_NEWS = []; // how many new things wait to be looked at, by section of the menu
 
     [Saved(Equipment)] public static List<int> SAVED_SKINS_ID = []; // of old; counted into its dictionary, like the next three
     [Saved(Equipment)] public static List<int> SAVED_CASES = [];

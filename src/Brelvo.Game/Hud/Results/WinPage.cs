@@ -105,7 +105,7 @@ sealed class WinPage : Page, IShortcuts
     void Arrive()
     {
         _results.Fade.Interactable = _ways.Fade.Interactable = true;
-        LastFocus = null;
+        LastFocus = _levelAchievementRewardController.Ready;
         Focus.Enter(this);
     }
 

@@ -108,7 +108,7 @@ public sealed class ChallengeTutorialPause : Component
     /// <summary>The first lesson's button.</summary>
     public void DisableControlTutorial()
     {
-        _gameData.IncreaseLevelTimePassed(SteeringTime);
+        _gameData.ChargeTime(SteeringTime);
         _steps.GoOn(SpeedAfterSteering);
         _waitsForKnife = true;
         _replay = () => { Teleport(Control); ControlTutorial(); };
@@ -125,7 +125,7 @@ public sealed class ChallengeTutorialPause : Component
     {
         (_lesson, _replay) = (lesson, null);
         Gate.DisabledJumpButton = false;
-        _gameData.IncreaseLevelTimePassed(LessonTime);
+        _gameData.ChargeTime(LessonTime);
         Teleport(lesson.Trigger);
         _steps.Hold(lesson.Step, lesson.Hint);
     }
@@ -158,7 +158,7 @@ public sealed class ChallengeTutorialPause : Component
     {
         if (!_waitsForKnife) return;
         (_waitsForKnife, _replay) = (false, null);
-        _gameData.IncreaseLevelTimePassed(LessonTime);
+        _gameData.ChargeTime(LessonTime);
         Teleport(WeaponBonus);
         LevelController.Instance!.GetPlayerController().SetCurrentSpeed(SpeedWithKnife);
         _steps.Hold(Knife, "basic_tutorial_collect_weapon_bonus");

@@ -2,11 +2,13 @@ namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>
 /// A lesson above the speed and the jump, so that what it speaks of stays in sight. With a button it waits until it is
-/// read; without one the player does what it says.
+/// read, and a click anywhere presses it; without one the player does what it says.
 /// </summary>
-sealed class Lesson : Layer, IFocusHolder
+sealed class Lesson : Layer, IFocusHolder, IPointerClick
 {
     const float Extent = 584, PictureWidth = 132, Bottom = 130;
+
+    readonly Button? _understood;
 
     public Control? FirstFocus { get; }
     public Control? LastFocus { get; set; }
@@ -14,7 +16,7 @@ sealed class Lesson : Layer, IFocusHolder
     /// <param name="enough">Ends it for good.</param>
     public Lesson(Widget picture, string title, Widget text, Button? understood = null, Button? enough = null)
     {
-        (Place, ActiveSelf, CatchesPointer, FirstFocus) = (Anchor.Fill, false, understood != null, understood);
+        (Place, ActiveSelf, CatchesPointer, FirstFocus) = (Anchor.Fill, false, understood != null, _understood = understood);
         picture.Place = Anchor.Center;
         var content = new Column
         {
@@ -49,4 +51,6 @@ sealed class Lesson : Layer, IFocusHolder
         Add(plate);
         Add(new Appearing { Moves = plate });
     }
+
+    public void OnPointerClick(PointerEvent pointer) => _understood?.OnPointerClick(pointer);
 }

@@ -77,7 +77,7 @@ public sealed class LoseAndShortJumpTutorial : Component
         Gate.DisabledJumpButton = false;
         Sounds.Play("Popup");
         _steps.EnableTutorialObjects(LongJumpHint);
-        _run!.IncreaseLevelTimePassed(ReadingTime);
+        _run!.ChargeTime(ReadingTime);
         GameEventsManager.PermanentPause(canUseButtons: false);
         SendEvent("tutorial_failjumps_long_jump");
         GameEventsManager.UpdateTutorial();

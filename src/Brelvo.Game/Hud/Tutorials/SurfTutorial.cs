@@ -77,7 +77,7 @@ public sealed class SurfTutorial : GameplayTutorial
     /// <summary>The first lesson's button.</summary>
     public void DisableControlTutorial()
     {
-        GameData.IncreaseLevelTimePassed(SteeringTime);
+        GameData.ChargeTime(SteeringTime);
         _steps.GoOn(SpeedAfterSteering);
         _replay = () => { Teleport(_controlTutorialTeleportPoint); ControlTutorial(); };
         Close("surf_tutorial_control_end");
@@ -87,7 +87,7 @@ public sealed class SurfTutorial : GameplayTutorial
     {
         DisableReplayEvents();
         Gate.DisabledJumpButton = false;
-        GameData.IncreaseLevelTimePassed(JumpHintTime);
+        GameData.ChargeTime(JumpHintTime);
         Teleport(_jumpTutorialTeleportPoint);
         _steps.Hold(JumpHint, "surf_tutorial_jump_hint");
     }

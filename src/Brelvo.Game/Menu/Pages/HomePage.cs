@@ -28,7 +28,7 @@ public sealed class HomePage : MenuPage
         (Tab, Scrim) = ("menu.play", null);
         FirstFocus = _next.Button;
         _choose.Content.Add([_ready, _levels]);
-        _choose.OnClick = () => Open(LevelSelectorController.Panel);
+        _choose.OnClick = ChooseLevel;
         _races = Row(new("races.title") { Icon = "users", OnClick = () => MenuWindowsLoader.Open<MultiplayerStartScreen>(), Content = { _raced } });
         Content.Add(new Column
         {
@@ -82,11 +82,20 @@ public sealed class HomePage : MenuPage
         MarkTabs();
     }
 
+    void ChooseLevel()
+    {
+        var rewards = _ready.ActiveSelf ? Levels.FirstOrDefault(l => l.ReadyRewards > 0) : null;
+        if (rewards == null) Open(LevelSelectorController.Panel);
+        else ((WindowManager)Parent!).Children.OfType<LevelsPage>().First().ShowRewards(rewards);
+    }
+
+    static IEnumerable<LevelInformation> Levels => LevelsHandler.Instance!.AllLevelsInfo.Where(l => !l.IsHub);
+
     void Refresh()
     {
         var levels = LevelsHandler.Instance!.AllNormalLevelsInfo.ToList();
         _levels.Write($"{levels.Count(LevelsHandler.IsCompletedLevel)} / {levels.Count}");
-        _ready.Count = LevelsHandler.Instance.AllLevelsInfo.Where(l => !l.IsHub).Sum(l => l.ReadyRewards);
+        _ready.Count = Levels.Sum(l => l.ReadyRewards);
         _choose.Hint = _ready.Count > 0 ? "menu.rewards_wait" : null;
         _races.SetActive(MultiplayerStartScreen.IsOffered);
         if (_races.ActiveSelf) _raced.Write($"{DailyRaces.Today.Count(DailyRaces.IsRaced)} / {RaceData.All.Gifts.Length}");

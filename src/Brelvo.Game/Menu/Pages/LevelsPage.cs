@@ -2,6 +2,7 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Menu.Windows;
 using Brelvo.Game.Multiplayer.Ways;
+using Brelvo.Game.Rewards;
 using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu.Pages;
@@ -128,11 +129,25 @@ public sealed class LevelsPage : MenuPage
         _grid.Selector.SelectLevel(level);
     }
 
+    /// <summary>The same, with what can be taken there at hand.</summary>
+    public void ShowRewards(LevelInformation level)
+    {
+        Show(level);
+        ToRewards();
+    }
+
+    /// <summary>From a reward that was taken to the next one. Who presses once too often starts nothing.</summary>
+    void ToRewards() { if (_grid.Selector._levelInformationController.ReadyReward is { } next) Focus.Set(next, Focus.IsShown); }
+
     /// <summary>Whoever turns the strip, its levels are shown.</summary>
     void FollowStrip(Component life)
     {
         life.Listen(SwipeMenu.OnSwipe, _ => ShowLevels());
-        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, Mark);
+        life.Listen(MenuEventsManager.OnMenuLevelRewardComplete, () =>
+        {
+            Mark();
+            if (Focus.Current is MenuLevelRewardView) ToRewards();
+        });
         ShowLevels();
         Mark();
     }

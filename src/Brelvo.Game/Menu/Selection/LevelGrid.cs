@@ -20,7 +20,7 @@ public sealed class LevelGrid : Control
 
     public override void Submit()
     {
-        if (Selector._levelInformationController.LevelState != LevelState.Blocked) Selector._levelInformationController.StartLevel();
+        if (Selector._levelInformationController.LevelState != LevelState.Blocked) Selector._levelInformationController.GoOn();
     }
 
     public override bool Step(Vector2 direction)

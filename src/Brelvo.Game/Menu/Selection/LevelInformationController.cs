@@ -42,6 +42,8 @@ public class LevelInformationController : Panel
     public LevelMode Mode => _levelInformation.Mode;
     public string SceneName => _levelInformation.LevelName;
     public int GetLevelNumber() => _levelInformation.LevelNumber;
+    /// <summary>The first one on the card that can be taken.</summary>
+    public Control? ReadyReward => _endlessLevelInformationView.ActiveSelf ? _endlessLevelInformationView.ReadyReward : _levelAchievementsRewardController.Ready;
     public LevelState GetLevelState() => LevelsHandler.GetLevelState(_levelInformation);
 
     public virtual void Initialize(LevelInformation levelInformation)
@@ -73,6 +75,8 @@ public class LevelInformationController : Panel
 
     public void StartLevel() => Load(_levelInformation, isContinue: false);
     public void ContinueLevel() => Load(_levelInformation, isContinue: true);
+    /// <summary>As the card's main button: an unfinished run goes on.</summary>
+    public void GoOn() => Load(_levelInformation, isContinue: UnfinishedRun.Of(_levelInformation) != null);
 
     /// <summary>Leaves the menu for a level that is played alone.</summary>
     public static void Load(LevelInformation level, bool isContinue)

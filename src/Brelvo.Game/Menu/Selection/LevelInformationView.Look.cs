@@ -22,7 +22,7 @@ public sealed partial class LevelInformationView
     public LevelInformationView(LevelInformationController card)
     {
         _btPlay = new Button("selection.play") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Icon = "play", Grow = 1, OnClick = card.StartLevel };
-        _btContinue = new Button { Format = ButtonFormat.Large, Grow = 1, OnClick = card.ContinueLevel };
+        _btContinue = new Button { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, Grow = 1, OnClick = card.ContinueLevel };
         _btContinue.Content.Add(new Column { Children = { new Label("selection.continue") { Style = Theme.Type.Label }, _textContinueSaved } });
         _blockedInfo = new Row { Gap = Theme.Space.X2, Children = { new Icon("lock") { IsSmall = true, Tone = Theme.Text.Secondary }, _textBlockedLevelName } };
         Children.Add(
@@ -68,8 +68,8 @@ public sealed partial class LevelInformationView
                         Gap = Theme.Space.X3,
                         Children =
                         {
-                            _btPlay,
                             _btContinue,
+                            _btPlay,
                             new Button
                             {
                                 Format = ButtonFormat.Large, Icon = "trophy",

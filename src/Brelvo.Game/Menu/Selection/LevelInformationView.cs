@@ -40,6 +40,9 @@ public sealed partial class LevelInformationView : Layer, ILevelInformationView
     {
         var run = UnfinishedRun.Of(level);
         _btContinue.SetActive(run != null);
+        _btPlay.Kind = run != null ? ButtonKind.Secondary : ButtonKind.Primary;
+        _btPlay.Picture!.SetActive(run == null);
+        _btPlay.Label!.Key = run != null ? "selection.from_start" : "selection.play";
         if (run != null) _textContinueSaved.Values = [run.Stage + 1, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(run.Seconds)];
     }
 
