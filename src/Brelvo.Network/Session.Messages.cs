@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Brelvo.Network.Wire;
 
 namespace Brelvo.Network;
@@ -106,14 +108,20 @@ public sealed partial class Session
     void Answer(NetDataReader message)
     {
         using var key = Seal.NewKey();
-        var seal = new Seal(key, message.GetBytesSegment(Seal.KeySize), message.GetBytesSegment(Seal.SaltSize), false);
+        var serverKey = message.GetBytesSegment(Seal.KeySize);
+        var seal = new Seal(key, serverKey, message.GetBytesSegment(Seal.SaltSize), false);
         _server!.Send(Seal.PublicPart(key), DeliveryMethod.ReliableOrdered);
         _seal = seal;
         Steady.Put((byte)(_start.OnlyLooks ? Order.Look : Order.Join));
         Steady.Put((byte)_start.Matchmaking);
+        Steady.Put(_start.Secret == "" ? 0 : Proof(_start.Secret, serverKey));
         Steady.Put(_start.Properties);
         Send(Steady, DeliveryMethod.ReliableOrdered);
     }
+
+    /// <summary>Another one for each server, so that none can use it elsewhere.</summary>
+    static long Proof(string secret, ReadOnlySpan<byte> serverKey) =>
+        BitConverter.ToInt64(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), serverKey));
 
     void Obey(NetDataReader message)
     {
@@ -123,6 +131,7 @@ public sealed partial class Session
                 LocalPlayer = message.GetUShort();
                 (_isVisible, _isOpen) = (message.GetBool(), message.GetBool());
                 int[] players = message.GetArray<ushort>(sizeof(ushort)).Select(p => (int)p).ToArray();
+                _people = players.Zip(message.GetArray<ushort>(sizeof(ushort))).ToDictionary(p => p.First, p => (int)p.Second);
                 _properties = message.GetProperties();
                 float age = message.GetFloat();
                 if (State == SessionState.Starting) Age = age;

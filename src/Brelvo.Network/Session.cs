@@ -25,6 +25,7 @@ public sealed partial class Session : IDisposable
     Seal? _seal;
     NetworkObject[] _objects = []; // replaced at every change and never changed in place
     int[] _players = [];
+    Dictionary<int, int> _people = [];
     Dictionary<string, SessionValue> _properties = [];
     bool _isVisible, _isOpen;
     ushort _lastObject;
@@ -66,6 +67,12 @@ public sealed partial class Session : IDisposable
     /// <summary>Numbers of those who are in the session, in the order in which they came.</summary>
     public IReadOnlyList<int> Players => _players;
     public int LocalPlayer { get; private set; }
+
+    /// <summary>
+    /// The number under which somebody who is in the session first came to it: the same when he leaves and comes back. The server vouches
+    /// for it.
+    /// </summary>
+    public int PersonOf(int player) => _people.GetValueOrDefault(player, player);
 
     /// <summary>The one who may change the session: whoever has been in it longest.</summary>
     public bool IsMaster => _players.Length > 0 && _players[0] == LocalPlayer;

@@ -12,6 +12,9 @@ public sealed class SessionStart
     public string Region { get; init; } = "";
     public Matchmaking Matchmaking { get; init; }
 
+    /// <summary>Who comes back with the same one is the same person (<see cref="Session.PersonOf"/>). No other player ever hears it.</summary>
+    public string Secret { get; init; } = "";
+
     /// <summary>A server that was found before; nobody has to search for it again.</summary>
     public Region? Server { get; init; }
 

@@ -24,7 +24,6 @@ public abstract class RaceRoom : PlayedLevel
         foreach (var part in thing.Parts) part.OnSpawned();
         var player = (NetworkPlayer)thing.Parts[^1];
         player.Initialize((NetworkPlayerColor)number);
-        Says(player, nameof(player.Person), number + 1);
         Says(player.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), sessionTime);
         return player;
     }

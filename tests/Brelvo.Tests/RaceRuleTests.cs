@@ -49,6 +49,19 @@ public sealed class RaceRuleTests : RaceRoom
     }
 
     [Fact]
+    public void A_time_in_which_nobody_gets_through_counts_nowhere()
+    {
+        Says(Room, nameof(Room.SelectedLevelInformation), new LevelInformation { BestDeveloperTimeResult = 60 });
+        NetworkPlayer liar = Racer(1), master = Racer(2);
+        Play(Level(1));
+        Finishes(liar, 1.07f);
+        Finishes(master, 30);
+        var race = MultiplayerLevelBestTime.Instance!;
+        Assert.Equal([master.NetworkId], race.GetWinPlayersCache().Select(r => r.Id));
+        Assert.Equal((30, false), (race.GetBestPersonalRecordPlayer().PersonalBestTime, liar.State.LevelComplete));
+    }
+
+    [Fact]
     public void A_run_to_watch_again_is_what_the_racer_got_through()
     {
         var racer = Racer(1);

@@ -76,6 +76,20 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_is_the_same_person_and_nobody_else_can_be()
+    {
+        Session watcher = Join(), gone = Join(new() { Secret = "his" });
+        int person = gone.LocalPlayer;
+        gone.Shutdown();
+        Until(() => watcher.Players.Count == 1);
+        Session other = Join(new() { Secret = $"{person}" }), back = Join(new() { Secret = "his" }), stranger = Join();
+        Until(() => watcher.Players.Count == 4);
+        foreach (var session in new[] { watcher, back, stranger })
+            Assert.Equal(
+                [watcher.LocalPlayer, other.LocalPlayer, person, stranger.LocalPlayer], session.Players.Select(session.PersonOf));
+    }
+
+    [Fact]
     public void A_goodbye_that_was_lost_goes_out_again_also_when_it_is_said_twice()
     {
         using var line = new BadLine(_port, 0, 0, 0);

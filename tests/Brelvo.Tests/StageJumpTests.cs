@@ -38,6 +38,19 @@ public class StageJumpTests : PlayedLevel
     }
 
     [Fact]
+    public void A_loss_gives_back_no_time_that_a_jump_cost()
+    {
+        PlayWithBuff(5);
+        GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.BestResult);
+        PlayFor(1);
+        Jump(4);
+        PlayFor(.1f);
+        GameEventsManager.Lose();
+        TryAgain();
+        Assert.InRange(Run.GetLevelTimePassed(), 1000, 1010);
+    }
+
+    [Fact]
     public void Nobody_jumps_too_early_twice_at_once_or_right_after_a_loss()
     {
         PlayWithBuff(5);

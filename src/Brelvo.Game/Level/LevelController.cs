@@ -131,7 +131,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
             run.SetNewTimePassed(0);
             run.RefreshStageTimePassed(); // no stage takes longer than its run
         }
-        else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
+        else if (completed > 0 && !run.IsJumped && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
         {
             run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
             run.RefreshStageTimePassed();

@@ -91,7 +91,7 @@ public sealed partial class LevelGameData : Component
     public bool IsStageSkipped => _isStageSkipped;
     public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
     public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;
-    /// <summary>It didn't begin at the first stage, so it can't be taken up again later.</summary>
+    /// <summary>It didn't begin at the first stage: it can't be taken up again later, and no loss gives time back.</summary>
     public bool IsJumped { get; set; }
 
     // Best results of this scene

@@ -36,7 +36,7 @@ public sealed class NetworkSession : SessionRunner, INetworkRunner
     /// <summary>Enters the room with these properties, or opens it.</summary>
     public Task<bool> Start(Dictionary<string, SessionValue> properties, string region) => Session.Start(new()
     {
-        Properties = properties, Region = region.ToLowerInvariant(), Host = Host,
+        Properties = properties, Region = region.ToLowerInvariant(), Host = Host, Secret = SaveMultiplayerValues.RACER_SECRET,
         Matchmaking = RemoteConfigController.MatchmakingMode switch { 1 => Matchmaking.Emptiest, 2 => Matchmaking.Any, _ => Matchmaking.Fullest },
     });
 

@@ -14,7 +14,7 @@ public sealed record RaceData(Dictionary<NetworkPlayerColor, Color> Colours, Roo
 
 public sealed record RoomRules(
     int Players, float StartSeconds, float CloseSeconds, int LikesToGive, int HitLikes, float HitSeconds, int LoseLikes, float LoseSeconds,
-    int MostCases, int MostLikes, int LeaveLikes, float LeaveSeconds, int RecordLikes);
+    int MostCases, int MostLikes, int LeaveLikes, float LeaveSeconds, int RecordLikes, float LeastTime);
 
 public sealed record DailyGift(string Id, int Likes = 0, string? Case = null, int Count = 0) : Gift(Likes: Likes, Case: Case, Count: Count)
 {

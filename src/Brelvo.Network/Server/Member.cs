@@ -22,7 +22,7 @@ sealed class Member(NetPeer peer, string version) : IDisposable
     public readonly string Version = version;
     public readonly NetDataWriter Steady = new(), Fast = new();
     public Room? Room;
-    public ushort Number;
+    public ushort Number, Person;
     public bool IsGone;
     /// <summary>Bytes that the room keeps of his objects.</summary>
     public int Kept;

@@ -22,6 +22,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     }
 
     readonly SortedDictionary<uint, Thing> _things = [];
+    readonly Dictionary<long, ushort> _people = []; // by their proofs, also who has left: the number under which each first came
     bool _isVisible = true, _isOpen = true;
     ushort _lastNumber;
     readonly long _opened = Stopwatch.GetTimestamp();
@@ -32,9 +33,11 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     public bool Fits(Dictionary<string, SessionValue> wanted) =>
         _isVisible && _isOpen && _lastNumber < ushort.MaxValue && wanted.All(w => properties.TryGetValue(w.Key, out var value) && value == w.Value);
 
-    public void Enter(Member member)
+    /// <param name="proof">Only he can give it; 0 for who has none.</param>
+    public void Enter(Member member, long proof)
     {
         (member.Room, member.Number) = (this, ++_lastNumber);
+        if (proof == 0 || _people.TryAdd(proof, member.Number)) member.Person = member.Number; else member.Person = _people[proof];
         Members.Add(member);
         TellInfo();
         foreach (var (id, thing) in _things)
@@ -153,6 +156,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         to.Put(_isVisible);
         to.Put(_isOpen);
         to.PutArray(Members.Select(m => m.Number).ToArray());
+        to.PutArray(Members.Select(m => m.Person).ToArray());
         to.Put(properties);
         to.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
     }

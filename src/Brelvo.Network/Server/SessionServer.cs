@@ -146,6 +146,7 @@ public sealed class SessionServer : IDisposable
         var order = (Order)wish.GetByte();
         if (order is not (Order.Join or Order.Look)) throw new InvalidDataException("Nobody joined.");
         var way = (Matchmaking)wish.GetByte();
+        long proof = wish.GetLong();
         var properties = wish.GetProperties();
         var fitting = _rooms.Where(
             room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
@@ -157,7 +158,7 @@ public sealed class SessionServer : IDisposable
         };
         if (order == Order.Look) { (room ?? new(member.Version, [])).Tell(member); return; }
         if (room == null) _rooms.Add(room = new(member.Version, properties));
-        room.Enter(member);
+        room.Enter(member, proof);
     }
 
     void Throw(Member member)

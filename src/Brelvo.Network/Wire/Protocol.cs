@@ -3,7 +3,7 @@ namespace Brelvo.Network.Wire;
 /// <summary>What a message is made of: orders, one after the other. Most mean the same in both directions.</summary>
 enum Order : byte
 {
-    /// <summary>To the server: how it should choose, and the properties of the session wanted.</summary>
+    /// <summary>To the server: how it should choose, a proof of who comes, and the properties of the session wanted.</summary>
     Join = 1,
     /// <summary>From the server: everything about the session. To it, from the master: its flags and properties.</summary>
     Info,
@@ -23,7 +23,7 @@ enum Order : byte
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
-    public const uint Greeting = 0x5E55_0004;
+    public const uint Greeting = 0x5E55_0005;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

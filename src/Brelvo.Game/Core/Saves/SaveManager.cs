@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>
@@ -107,6 +109,7 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         if (ID_CASES_COLLECTED.Count > 200) ID_CASES_COLLECTED = [];
         if (COLLECTED_PROMO == 0) COLLECTED_PROMO = COLLECTED_PROMOTIONAL_CODES.Count;
         if (USER_PROMO_ID2 == "") USER_PROMO_ID2 = DEFAULT_PROMO_ID = PromotionalCodeGenerator.NewUserID();
+        if (SaveMultiplayerValues.RACER_SECRET == "") SaveMultiplayerValues.RACER_SECRET = RandomNumberGenerator.GetHexString(32);
         if (SaveSettingsValues.USERNAME.Trim() == "") SaveSettingsValues.USERNAME = $"Player {USER_PROMO_ID2}";
         return true;
     }

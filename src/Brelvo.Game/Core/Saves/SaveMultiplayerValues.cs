@@ -11,6 +11,7 @@ public static class SaveMultiplayerValues
     public static bool IS_YOUTUBER;
     public static bool LEAVE_ROOM_LOOSE_LIKES; // leaving the running race costs likes
     public static int RACE_LIKES; // won in a race and not yet in the wallet
+    public static string RACER_SECRET = ""; // tells servers, and nobody else, that he is the same who was there before
     public static int CHAT_BAN_COUNT;
     public static bool HAS_MET_OTHERS; // he has been in a room, or has searched for one
     public static Dictionary<string, int> VICTORIES = []; // by level name

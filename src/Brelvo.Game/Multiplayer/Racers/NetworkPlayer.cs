@@ -16,8 +16,8 @@ public sealed partial class NetworkPlayer : NetworkComponent
     /// <summary>See <see cref="NetworkPlayerPropertyNames"/>.</summary>
     [Networked(nameof(ChangedProperties), Length = NetworkPlayerPropertyNames.Longest)] public string PlayerProperties { get; private set; } = "";
     [Networked] public int ColorID { get; private set; }
-    /// <summary>The same when he leaves and comes back.</summary>
-    [Networked] public int Person { get; private set; }
+    /// <summary>The same when he leaves and comes back. Nobody can say it of himself.</summary>
+    public int Person { get; private set; }
     /// <summary>Likes that he has collected in this room.</summary>
     [Networked(nameof(ChangedLikesCollectedValue))] public int LikesCollected { get; private set; }
 
@@ -56,6 +56,7 @@ public sealed partial class NetworkPlayer : NetworkComponent
 
     protected override void OnSpawned()
     {
+        Person = Network.Session.PersonOf(Network.Owner);
         Listen(MultiplayerEventsManager.OnNetworkPlayerDespawned, State.RemoveObserver);
         if (IsMine) BeginMine();
         MultiplayerEventsManager.NetworkPlayerSpawned(this);
@@ -66,7 +67,6 @@ public sealed partial class NetworkPlayer : NetworkComponent
     void BeginMine()
     {
         PlayerName = AuthorizationCheck.Username;
-        Person = int.TryParse(SaveManager.USER_PROMO_ID2, out int id) && id != 0 ? id : Chance.Range(1, int.MaxValue);
         PlayerProperties = NetworkPlayerPropertyNames.OfMine();
         ListenToRun();
         Listen(MultiplayerEventsManager.OnEarnLikesFromCase, EarnLikes);

@@ -9,10 +9,10 @@ public sealed class NetworkPlayerLevelInformation : NetworkComponent
 {
     /// <summary>Counted from 0.</summary>
     [Networked] public int NetworkStageNumber { get; private set; }
-    [Networked] public float BestTodayTimeSavedResult { get; private set; }
+    [Networked] public float BestTodayTimeSavedResult { get; private set => field = Believed(value); }
     [Networked] public float BestAllTimeSavedResult { get; private set; }
     /// <summary>In this race.</summary>
-    [Networked] public float BestTimeResult { get; private set; }
+    [Networked] public float BestTimeResult { get; private set => field = Believed(value); }
     /// <summary>Of his running try.</summary>
     [Networked(Fast = true)] public float NetworkCurrentTime { get; private set; }
     [Networked(Fast = true)] public float SessionTime { get; private set; }
@@ -43,6 +43,14 @@ public sealed class NetworkPlayerLevelInformation : NetworkComponent
 
     /// <summary>The race is older than he knew.</summary>
     internal void SetSessionTime(double seconds) => SessionTime = (float)(_sessionTime = seconds);
+
+    /// <summary>
+    /// None for a time in which nobody can get through. It depends on nothing that was seen or heard, so all others come to the same
+    /// result, also who came late; and the race's clock says nothing against a time, as jumps and checkpoints add minutes to it.
+    /// </summary>
+    float Believed(float seconds) =>
+        !IsMine && MultiplayerController.Instance?.SelectedLevelInformation is { HasDeveloperResult: true } level
+        && seconds < level.BestDeveloperTimeResult * RaceData.All.Room.LeastTime ? 0 : seconds;
 
     void LevelCompleted()
     {
