@@ -224,7 +224,10 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         {
             _ring.Value = 1 - seconds / RaceData.All.Room.StartSeconds;
             _left.Text = $"{seconds:0.0}";
-            (_state.Key, _state.Values, _needed.Key, _needed.Values) = ("lobby.starts_in", [_left.Text], "lobby.needed", [moment.Ready, moment.Needed]);
+            (_state.Key, _state.Values) = ("lobby.starts_in", [_left.Text]);
+            // Among friends the time runs as soon as two have met, whoever is ready.
+            if (moment.Ready >= moment.Needed) (_needed.Key, _needed.Values) = ("lobby.needed", [moment.Ready, moment.Needed]);
+            else _needed.Key = moment.IsReady ? "lobby.later" : "lobby.join_now";
         }
         else
         {
