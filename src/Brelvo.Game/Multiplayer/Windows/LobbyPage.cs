@@ -6,7 +6,7 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <param name="Here">So many are in the room; nobody while it is being entered.</param>
 /// <param name="StartsIn">Seconds; nothing while too few are there.</param>
 /// <param name="HasBegun">Whoever gets ready now is in it at once.</param>
-/// <param name="Left">Seconds of the race that the others run; nothing when they wait too.</param>
+/// <param name="Left">Seconds of the race that the others run; nothing when they wait too, or only run meanwhile.</param>
 public readonly record struct LobbyMoment(
     int Here, int Ready, int Needed, bool IsReady = false, float? StartsIn = null, bool HasBegun = false, int? Left = null);
 
@@ -219,6 +219,7 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         {
             (_state.Key, _needed.Key, _ring.Value) = (moment.Left == null ? "lobby.all_here" : "lobby.race_on", "lobby.join_now", 1);
             if (moment.Left is { } left) _left.Text = $"{left / 60}:{left % 60:00}";
+            else if (moment.Here < moment.Needed) (_state.Key, _needed.Key, _needed.Values) = ("lobby.running", "lobby.run_along", [moment.Needed]);
         }
         else if (moment.StartsIn is { } seconds)
         {
