@@ -109,7 +109,7 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
         foreach (var game in Both) game.Do(() => Enter("df"));
         Until(() => Here == 2 && Says("lobby.meanwhile"), Both);
         _me.Do(() => Click("lobby.meanwhile"));
-        Until(() => Says("lobby.race_on"), _friend);
+        Until(() => Says("lobby.running"), _friend);
         _friend.Do(() => Click("lobby.get_ready"));
         Until(() => GameProcess.InstanceOrNone is { IsGameProcessPlaying: true } && Here == 2, Both);
     }

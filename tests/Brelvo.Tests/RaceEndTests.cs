@@ -45,7 +45,7 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Theory]
-    [InlineData(15, 2, false, .1f, 7, false)] // they are too few, among friends too
+    [InlineData(15, 1, false, .1f, 16, false)] // they are too few, among friends too: it says what a third one would bring
     [InlineData(10, 4, true, .25f, 25, true)]
     [InlineData(10, 7, false, 0, 15, true)]
     public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int pays, bool canTake)

@@ -142,6 +142,25 @@ public sealed class RaceRuleTests : RaceRoom
         Assert.Equal(7, SaveMultiplayerValues.LIKES);
     }
 
+    [Fact]
+    public void Who_thinks_about_leaving_reads_what_it_costs_by_now_and_Escape_leads_back_to_the_pause()
+    {
+        SaveMultiplayerValues.LIKES = 12;
+        Says(Room, nameof(Room.PlayWithFriends), true);
+        for (int i = 0; i < 2; i++) Racer(i);
+        Play(Level(1));
+        Press(Key.Escape);
+        ButtonOf("pause.leave").Click();
+        foreach (var (seconds, costs) in new[] { (0, "race.leave_free"), (31, "race.leave_text") })
+        {
+            MultiplayerEventsManager.FixedNetworkUpdate(seconds);
+            Frames(3);
+            Assert.Contains(costs, Below(Canvases.Front()!).OfType<Label>().Select(label => label.Key));
+        }
+        Press(Key.Escape);
+        Assert.IsType<PausePage>(Canvases.Front());
+    }
+
     public static TheoryData<string, Action, Func<bool>> WhereOneIs => new()
     {
         { "runs", () => { }, () => Gate.IsGameProcessPlaying },

@@ -161,6 +161,6 @@ public sealed class LobbyUI : Component
         float wait = RaceData.All.Room.StartSeconds;
         Page.Show(new LobbyMoment(_isInRoom ? _playersList.Count : 0, ready, Room.MinPlayersForStartGame, isReady,
             Room.EnoughPlayersToPlay ? MathF.Round(MathF.Max(wait - Room.CurrentEnoughPlayersInLobbyTime, 0), 1) : null, Room.HasRaceBegun,
-            isRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - Room.MaxSessionTime) : null));
+            isRunning && Room.IsRaceRunning ? (int)(Room.SelectedLevelInformation!.SessionDurationInSeconds - Room.MaxSessionTime) : null));
     }
 }

@@ -43,7 +43,7 @@ public sealed class MultiplayerFastGameSearch : Component
     /// <param name="level">Where a new one is opened.</param>
     public void FindRoom(string name, LevelInformation level)
     {
-        string code = MultiplayerProperties.FriendsCodeState + name;
+        string code = MultiplayerProperties.CodeOf(name);
         Search([WaitingRoom.Of(code)], room => Enter(room ?? new(level, "", 0), code));
     }
 

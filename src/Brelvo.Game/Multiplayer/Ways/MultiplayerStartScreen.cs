@@ -24,10 +24,10 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     {
         Page.Search.OnClick = () => Object.Get<MultiplayerFastGameSearch>()!.FindFastGame();
         Page.Wishes.OnClick = () => MenuWindowsLoader.Open<FastGameSearchSettings>();
-        Page.Enter.OnClick = () => CreateRoom(Page.Room.Text);
+        Page.Enter.OnClick = () => { if (Page.CheckRoom()) CreateRoom(Page.Room.Text, Page.Level); };
         Page.Room.OnSubmit = _ => Page.Enter.Click();
         Page.Turn.Add(LevelSelectSectionsController.Switch(Page.Name));
-        Page.Mine.OnClick = () => CreatePrivateRoom(Page.Level);
+        Page.Mine.OnClick = () => CreateRoom(SaveManager.USER_PROMO_ID2, Page.Level); // his own: whoever knows its number comes in
         Listen(_mainRewardView.OnTake, MenuEventsManager.TakeMainDailyBonus);
         Listen(MultiplayerEventsManager.OnNeedAuthorization, () => MenuWindowsLoader.Open<MenuAuthorizationWindow>());
         Listen(MultiplayerEventsManager.OnNeedUpdateGame, () => MenuWindowsLoader.Open<NeedUpdateWindow>());
@@ -83,7 +83,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Quick.SetActive(MultiplayerFastGameSearch.CanSearch);
     }
 
-    static DailyRace RaceOf(LevelInformation level, int place) => new(
+    DailyRace RaceOf(LevelInformation level, int place) => new(
         level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[place]),
         () => PlayLevel(level), () => StartCreateRoom(level));
 
@@ -104,17 +104,16 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     /// <summary>The level's public room.</summary>
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
-    static void StartCreateRoom(LevelInformation level) { if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level); }
-
-    /// <summary>The player's own room: whoever knows its number comes in.</summary>
-    static void CreatePrivateRoom(LevelInformation level) => Enter(level, MultiplayerProperties.FriendsCodeState + SaveManager.USER_PROMO_ID2);
-
-    /// <summary>The room that friends know by this name. Without a name it is the public one.</summary>
-    void CreateRoom(string name)
+    void StartCreateRoom(LevelInformation level)
     {
-        if (!Page.CheckRoom()) return;
-        if (name == "") PlayLevel(Page.Level);
-        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, Page.Level);
+        if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level));
+    }
+
+    /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
+    void CreateRoom(string name, LevelInformation level)
+    {
+        if (name == "") PlayLevel(level);
+        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level);
     }
 
     static void Enter(LevelInformation level, string code) { if (CanPlayMultiplayer(true)) LobbyController.Instance!.FindOrCreateLobby(level, code); }

@@ -6,7 +6,7 @@ namespace Brelvo.Game.Multiplayer.Windows;
 /// <param name="Here">So many are in the room; nobody while it is being entered.</param>
 /// <param name="StartsIn">Seconds; nothing while too few are there.</param>
 /// <param name="HasBegun">Whoever gets ready now is in it at once.</param>
-/// <param name="Left">Seconds of the race that the others run; nothing when they wait too.</param>
+/// <param name="Left">Seconds of the race that the others run; nothing when they wait too, or only run meanwhile.</param>
 public readonly record struct LobbyMoment(
     int Here, int Ready, int Needed, bool IsReady = false, float? StartsIn = null, bool HasBegun = false, int? Left = null);
 
@@ -219,12 +219,16 @@ public sealed class LobbyPage : Page, IWindowView, IClosesFirst, IShortcuts
         {
             (_state.Key, _needed.Key, _ring.Value) = (moment.Left == null ? "lobby.all_here" : "lobby.race_on", "lobby.join_now", 1);
             if (moment.Left is { } left) _left.Text = $"{left / 60}:{left % 60:00}";
+            else if (moment.Here < moment.Needed) (_state.Key, _needed.Key, _needed.Values) = ("lobby.running", "lobby.run_along", [moment.Needed]);
         }
         else if (moment.StartsIn is { } seconds)
         {
             _ring.Value = 1 - seconds / RaceData.All.Room.StartSeconds;
             _left.Text = $"{seconds:0.0}";
-            (_state.Key, _state.Values, _needed.Key, _needed.Values) = ("lobby.starts_in", [_left.Text], "lobby.needed", [moment.Ready, moment.Needed]);
+            (_state.Key, _state.Values) = ("lobby.starts_in", [_left.Text]);
+            // Among friends the time runs as soon as two have met, whoever is ready.
+            if (moment.Ready >= moment.Needed) (_needed.Key, _needed.Values) = ("lobby.needed", [moment.Ready, moment.Needed]);
+            else _needed.Key = moment.IsReady ? "lobby.later" : "lobby.join_now";
         }
         else
         {
