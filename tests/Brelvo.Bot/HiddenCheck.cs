@@ -10,6 +10,8 @@ namespace Brelvo.Bot;
 static class HiddenCheck
 {
     const int Tries = 25;
+    /// <summary>Metres behind a ramp.</summary>
+    const float NearEnd = 30;
 
     public static int Run(string number)
     {
@@ -71,7 +73,7 @@ static class HiddenCheck
             Tracks =
             [
                 .. way.Tracks.Select(track =>
-                    keys.Find(key => track.Along(key) > track.Length && Distance(track.Surface, key) < 30) is var key && key != default
+                    keys.Find(key => track.Along(key) > track.Length && Distance(track.Surface, key) < NearEnd) is var key && key != default
                         ? new Track(track.Surface, plan.Things, key) { Twin = track.Twin }
                         : track),
             ],
