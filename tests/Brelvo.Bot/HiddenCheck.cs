@@ -39,7 +39,10 @@ static class HiddenCheck
                     LevelMusicPlaylist = design.Music, StageReferences = [address],
                     MenuLevelReward = LevelCatalogue.All.Levels.FirstOrDefault(l => l.LevelNumber == design.Number)?.MenuLevelReward,
                 },
-                0, plan.Things) { Grow = _ => TakeOtherKeys(plan) };
+                0, plan.Things)
+            {
+                Grow = _ => TakeOtherKeys(plan),
+            };
             float speed = design.Moves == LevelInformation.LevelBaseType.Bhop ? 24 : 30;
             List<Route> ways = [.. Route.Of(plan).Select((way, w) => w == 0 ? way : FetchingKeys(way, plan))];
             var known = new Move[ways.Count][];
