@@ -5,12 +5,14 @@ using Brelvo.Game.Hub.Managers;
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Hud.Tutorials;
+using Brelvo.Game.Items;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Level.Goals;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.MiniGames.Clicker;
+using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
@@ -138,8 +140,14 @@ public partial class LocalizationTests : Fresh
         var settings = new SettingsPage().Setup._settings.Select(s => s.About());
         var figures = StatisticBlocks.Data.Window.Select(figure => (figure.Text, figure.Result).Text);
         var products = Purchaser.Products.Select(product => $"shop.{product.Id}");
-        var seasons = Enum.GetNames<Season>().Select(season => $"hub.season.{season}");
-        foreach (var key in clicker.Concat(hints).Concat(settings).Concat(figures).Concat(products).Concat(seasons).OfType<string>())
+        IEnumerable<string> kinds =
+        [
+            .. Enum.GetNames<Season>().Select(season => $"hub.season.{season}"), .. Enum.GetNames<LightValue>().Select(value => $"light.{value}"),
+            .. DepositsData.All.Slots.Select(deposit => $"deposits.{deposit.Id}"),
+            .. UpgradeInfo.All.Where(u => u.Needs.Count > 0).Select(u => $"hub.needs.{u.ConditionToOpen}"),
+            .. CasesData.AllCases.Where(c => c.Condition != CaseInfo.ConditionsToBuy.None).Select(c => $"cases.needs_{c.Condition}"),
+        ];
+        foreach (var key in clicker.Concat(hints).Concat(settings).Concat(figures).Concat(products).Concat(kinds).OfType<string>())
             _ = LocalizationManager.GetLocalization(key);
 
         var guides = TutorialHint.All.Select(hint => new TutorialHintGuide(hint));
