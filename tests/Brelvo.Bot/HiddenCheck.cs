@@ -10,6 +10,8 @@ namespace Brelvo.Bot;
 static class HiddenCheck
 {
     const int Tries = 25;
+    /// <summary>Metres behind a ramp.</summary>
+    const float NearEnd = 30;
 
     public static int Run(string number)
     {
@@ -35,31 +37,63 @@ static class HiddenCheck
                 {
                     LevelName = address, LevelNumber = -1, LevelBase = design.Moves,
                     LevelMusicPlaylist = design.Music, StageReferences = [address],
+                    MenuLevelReward = LevelCatalogue.All.Levels.FirstOrDefault(l => l.LevelNumber == design.Number)?.MenuLevelReward,
                 },
-                0, plan.Things);
+                0, plan.Things)
+            {
+                Grow = _ => TakeOtherKeys(plan),
+            };
             float speed = design.Moves == LevelInformation.LevelBaseType.Bhop ? 24 : 30;
-            var known = new Training(trial, speed).Pass(Route.Of(plan)[0], 80)[^1].Plan.Moves;
+            List<Route> ways = [.. Route.Of(plan).Select((way, w) => w == 0 ? way : FetchingKeys(way, plan))];
+            var known = new Move[ways.Count][];
             foreach (int n in hidden)
+            {
+                // The road comes first; only what is nowhere on it needs a shortcut.
+                int way = Enumerable.Range(0, ways.Count).MinBy(w => MathF.Round(ways[w].Tracks.Min(t => Distance(t.Surface, plan.Things[n].Position))));
+                known[way] ??= new Training(trial, speed).Pass(ways[way], 80)[^1].Plan.Moves;
                 RealGame.Say(
-                    $"{design.Number}/{i + 1} {design.Stages[i].Name}: {Name(plan.Things[n].What)}: {Find(trial, plan, n, speed, known)}");
+                    $"{design.Number}/{i + 1} {design.Stages[i].Name}: {Name(plan.Things[n].What)}: {Find(trial, plan, ways[way], n, speed, known[way])}");
+            }
         }
         return 0;
     }
 
     static string Name(Thing thing) => thing is SecretDesign s ? s.Id : $"{((BreakableDesign)thing).Look} {thing.Place.Split('(')[^1].TrimEnd(')')}";
 
-    static string Find(Trial trial, StagePlan plan, int n, float speed, Move[] known)
+    /// <summary>Those of the other stages; the stage's own he has to fetch.</summary>
+    static void TakeOtherKeys(StagePlan plan)
+    {
+        int own = plan.Things.Count(t => t.What is StrikeDesign { Kind: StrikeKind.Key });
+        for (int taken = own; taken < KeysController.Instance!.TotalKeys; taken++) GameEventsManager.CollectKey();
+    }
+
+    /// <summary>A shortcut may lie behind a lock, and a key in the air behind a ramp.</summary>
+    static Route FetchingKeys(Route way, StagePlan plan)
+    {
+        var keys = plan.Things.Where(t => t.What is StrikeDesign { Kind: StrikeKind.Key }).Select(t => t.Position).ToList();
+        return way with
+        {
+            Tracks =
+            [
+                .. way.Tracks.Select(track =>
+                    keys.Find(key => track.Along(key) > track.Length && Distance(track.Surface, key) < NearEnd) is var key && key != default
+                        ? new Track(track.Surface, plan.Things, key) { Twin = track.Twin }
+                        : track),
+            ],
+        };
+    }
+
+    static string Find(Trial trial, StagePlan plan, Route on, int n, float speed, Move[] known)
     {
         var place = plan.Things[n].Position;
-        int at = plan.Road.Select((s, i) => (Away: Distance(s, place), i)).MinBy(x => x.Away).i;
-        var surface = plan.Road[at];
+        int at = on.Tracks.Select((t, i) => (Away: Distance(t.Surface, place), i)).MinBy(x => x.Away).i;
+        var surface = on.Tracks[at].Surface;
         var ways = new List<(string, Surface)> { ("on the way", surface) };
         if (surface.IsRamp) ways.Add(("on the far face", Far(surface)));
         string best = "NOT FOUND";
         foreach (var (name, face) in ways)
         {
-            var road = Route.Of(plan)[0].Tracks; // it knows which stones take turns
-            var tracks = road.Select((track, i) => i == at ? new Track(face, plan.Things, place) { Twin = track.Twin } : track).ToList();
+            var tracks = on.Tracks.Select((track, i) => i == at ? new Track(face, plan.Things, place) { Twin = track.Twin } : track).ToList();
             var route = new Route(name, tracks, plan.Gate.Position) { HasKnives = plan.Things.Any(t => t.What is KnifeDesign) };
             var dice = new Random(n);
             var plain = new Plan(route, known);

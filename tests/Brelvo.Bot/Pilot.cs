@@ -128,6 +128,9 @@ sealed class Pilot(Plan plan, Hand hand = default, Witness? witness = null)
         var velocity = player.motor.Velocity;
         float speed = MathF.Max(Flat(velocity), 10);
         var (to, time) = Landing(player, speed);
+        // What hangs in the air behind a ramp is taken on the way.
+        if (_road[Surface] is { IsPad: false, Wish: { } wish } left && left.Along(wish) is var behind && behind > left.Length && left.Along(place) < behind - 1)
+            return (Compass.Of(wish - place), 0);
         if (to == _road.Length) return (Compass.Of(plan.Route.Gate - place), 0);
         // Of two pads that take turns, the one that will be there.
         if (_road[to].Twin is { } other && witness != null && !witness.IsThere(_road[to].Surface, time) && witness.IsThere(other.Surface, time))

@@ -43,7 +43,7 @@ sealed class Trial
         RealGame.Open(new()
         {
             LevelName = "Trial", LevelNumber = -1, Mode = level.Mode, LevelBase = level.LevelBase, LevelMusicPlaylist = level.LevelMusicPlaylist,
-            StageReferences = [level.StageReferences[stage], level.StageReferences[stage]],
+            StageReferences = [level.StageReferences[stage], level.StageReferences[stage]], MenuLevelReward = level.MenuLevelReward,
         });
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _passed = true);

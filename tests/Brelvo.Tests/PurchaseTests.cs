@@ -135,6 +135,29 @@ public class PurchaseTests : OpenMenu
         Assert.Equal(opens ? 50_000 : 0, Owned.Coins);
     }
 
+    [Fact]
+    public void Who_buys_what_leaves_its_shelf_goes_on_beside_it()
+    {
+        RemoteConfigController.AdsNetwork = true;
+        Store(() =>
+        {
+            SaveManager.SHOP_TUTORIAL_IS_COMPLETED = true;
+            SaveManager.COMPLETED_LEVELS.AddRange(Levels.AllLevelsInfo.Skip(3).Take(6).Select(l => l.LevelNumber));
+        });
+        Seconds(2);
+        Press(Key.Escape); // the starter offer
+        MenuWindowsLoader.Open<Shop>();
+        Seconds(1);
+        var shelf = Seen().OfType<ScrollView>().First();
+        Focus.Set(Seen().OfType<ProductInShop>().First(card => Texts(card).Contains("No adverts")).Button);
+        shelf.ScrollTo(shelf.MostOffset);
+        Seconds(1);
+        float offset = shelf.Offset;
+        BuyInTestStore(Purchaser.NoAds);
+        Assert.DoesNotContain(Seen().OfType<ProductInShop>(), card => Texts(card).Contains("No adverts"));
+        Assert.Equal((offset, 0), (shelf.Offset, Errors.Count));
+    }
+
     /// <summary>A press on a buy button, and the answer to the question after it.</summary>
     static void BuyInTestStore(string product)
     {

@@ -38,8 +38,9 @@ public class RewardDataTests : Fresh
 
         Live(new LocalizationManager());
         Assert.Distinct(Achievement.Open.Select(a => a.Key));
-        Assert.All(Achievement.Open, a => Assert.True(
-            new Icon(a.Icon) != null && LocalizationManager.Exists(a.Name) && LocalizationManager.Exists(a.Text), a.Key));
+        Assert.All(Achievement.Open, a => Assert.True(LocalizationManager.Exists(a.Name) && LocalizationManager.Exists(a.Text), a.Key));
+        foreach (var achievement in Achievement.Open) _ = new Icon(achievement.Icon);
+        Assert.Empty(Errors);
     }
 
     /// <summary>A goal that nobody can reach, or a secret that pays nothing, would be found by a player.</summary>

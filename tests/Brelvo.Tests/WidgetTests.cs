@@ -5,6 +5,14 @@ namespace Brelvo.Tests;
 public class WidgetTests : UiRig
 {
     [Fact]
+    public void A_wrong_icon_name_leaves_its_place_empty_and_is_told()
+    {
+        Show(new Icon("nowhere"));
+        Screen.Draw();
+        Assert.Equal("There is no icon \"nowhere\" in ui/icons.jsonc.", Assert.Single(Errors));
+    }
+
+    [Fact]
     public void A_panel_is_seen_from_a_quarter_of_its_groups_alpha_on()
     {
         var panel = new CanvasGroupVisibilityChecker();

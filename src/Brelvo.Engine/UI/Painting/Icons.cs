@@ -13,10 +13,12 @@ static class Icons
         new(() => ImageResult.FromMemory(File.ReadAllBytes(DataFile.PathOf("ui/icons.png")), ColorComponents.RedGreenBlueAlpha));
     static readonly Masks<(int Number, int Size)> Masks = new(Make);
 
+    /// <summary>Below 0 for a wrong name: its place stays empty, and the rest of the page is there.</summary>
     public static int Number(string name)
     {
         int number = Array.IndexOf(Index.Value.Names, name);
-        return number >= 0 ? number : throw new ArgumentException($"There is no icon \"{name}\" in ui/icons.jsonc.");
+        if (number < 0) Log.Error($"There is no icon \"{name}\" in ui/icons.jsonc.");
+        return number;
     }
 
     public static Region Of(int number, int size) => Masks[(number, size)];

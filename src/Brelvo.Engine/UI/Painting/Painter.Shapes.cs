@@ -131,7 +131,7 @@ public sealed partial class Painter
     public void Icon(int number, Rect box, Color color)
     {
         int size = (int)MathF.Round(MathF.Min(box.Width, box.Height) * Density);
-        if (size <= 0 || color.A == 0) return;
+        if (number < 0 || size <= 0 || color.A == 0) return;
         var mask = Icons.Of(number, size);
         var corner = Snap(box.Center - new Vector2(size / Density / 2));
         Quad(new(corner, new(size)), new(mask.X, mask.Y), new(mask.X + size, mask.Y + size), color, color);

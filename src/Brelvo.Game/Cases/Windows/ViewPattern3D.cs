@@ -19,14 +19,14 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
     public ViewPattern3D() : base(96)
     {
         (Name, Scrim, FirstFocus) = (Panel, null, _colours);
-        (_colours.Place, _colours.Width, _colours.OnChange) = (Anchor.Bottom, Theme.Page.Columns(6), _ => UpdateColor());
+        (_colours.Width, _colours.OnChange) = (Theme.Page.Columns(6), _ => UpdateColor());
         _wear.OnClick = () => { Sounds.Play("gloves 1"); PlatformPatterns.Equip(_pattern); };
         _light.OnChange = () => MenuEventsManager.ChangePatternMaterialSettings(_pattern.ID, Variant.CachedMaterial);
         Content.Add(
         [
-            new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name, _wear } },
+            new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name } },
             new Section("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { _light } },
-            _colours,
+            new Column { Place = Anchor.Bottom, Gap = Theme.Space.X4, Across = Align.Center, Children = { _wear, _colours } },
         ]);
         Hints.Add(
         [

@@ -7,6 +7,8 @@ namespace Brelvo.Game.Menu.Loading;
 public sealed class SaveTrouble : Component
 {
     const float Stays = 12, BetweenTries = 10;
+    /// <summary>Units from the top: below the tabs of the menu and the hints of a run.</summary>
+    const float BelowHints = 116;
 
     readonly Canvas _canvas = new() { Order = LoadingCover.InFront + 1, FollowsInterfaceSize = true };
 
@@ -35,7 +37,7 @@ public sealed class SaveTrouble : Component
     {
         var toast = new Toast("warning", Theme.Status.Warning, new(text), new(heading))
         {
-            Place = new(Anchor.Top, 0, Theme.Space.X6), Padding = new(0, Theme.Space.X2),
+            Place = new(Anchor.Top, 0, BelowHints), Padding = new(0, Theme.Space.X2),
         };
         toast.Get<Appearing>()!.Stays = Stays;
         _canvas.Add(toast);

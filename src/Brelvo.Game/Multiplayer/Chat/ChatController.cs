@@ -13,6 +13,9 @@ public sealed class ChatController : MonoSingleton<ChatController>
     /// <summary>Nothing for who runs alone.</summary>
     public static ChatController? OfRace => MultiplayerController.Race == null ? null : InstanceOrNone;
 
+    /// <summary>What happens on the way.</summary>
+    const string News = "news";
+
     static ChatRules Rules => ChatRules.All;
 
     readonly List<ChatMessage> _lines = [];
@@ -77,13 +80,13 @@ public sealed class ChatController : MonoSingleton<ChatController>
     void NotifyLikesCaseSpawn(LikesCase likes)
     {
         if (likes.GetBelongsPlayer() is not { } owner) return;
-        Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), IsNews: true));
+        Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), About: News));
     }
 
     void NotifyLikesCaseCollected(ICollectable thing)
     {
         if (thing is not LikesCase likes || likes.GetBelongsPlayer() is not { } owner) return;
-        Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), IsNews: true));
+        Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), About: News));
     }
 
     /// <summary>Whether a rude word stands in it, also inside a longer one. Very short ones only count alone.</summary>
@@ -100,7 +103,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     bool Refuse(string key, params object[] values)
     {
-        Add(new(null, Text(key, values), Tone: key == "chat.wait" ? Theme.Status.Warning : Theme.Status.Danger));
+        Add(new(null, Text(key, values), Tone: key == "chat.wait" ? Theme.Status.Warning : Theme.Status.Danger, About: key));
         Sounds.Play("Error message");
         return false;
     }
@@ -110,7 +113,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     void Add(ChatMessage line)
     {
-        if (line.IsNews && _lines is [.., { IsNews: true }]) _lines.RemoveAt(_lines.Count - 1);
+        if (line.About != null && _lines is [.., var last] && last.About == line.About) _lines.RemoveAt(_lines.Count - 1);
         _lines.Add(line);
         if (_lines.Count >= Rules.Lines) _lines.RemoveAt(0);
         OnLine.Raise();

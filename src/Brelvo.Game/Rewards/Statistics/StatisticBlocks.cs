@@ -45,10 +45,10 @@ public static class StatisticBlocks
 
     /// <param name="Window">The figures of the statistics window.</param>
     /// <param name="Menu">Those that the menu shows too.</param>
-    sealed record Plan(Entry[] Window, string[] Menu);
+    internal sealed record Plan(Entry[] Window, string[] Menu);
 
     static Plan? _plan;
-    static Plan Data => _plan ??= DataFile.Read<Plan>("rewards/statistics.jsonc");
+    internal static Plan Data => _plan ??= DataFile.Read<Plan>("rewards/statistics.jsonc");
 
     /// <summary>What the player hasn't done yet isn't counted before him.</summary>
     public static IEnumerable<Entry> Window => Data.Window.Where(e => !Utilities.IsZero(e.Result));

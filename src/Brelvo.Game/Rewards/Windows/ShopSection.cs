@@ -72,14 +72,14 @@ public sealed class ShopSection : PageSection
     public void ShowGifts(params IReadOnlyList<Widget> gifts)
     {
         if (gifts[0] is PremiumBanner banner) banner.Width = Theme.Page.Columns(12 - ColumnsOfCard * (gifts.Count - 1));
-        _gifts.Refill(gifts);
+        Fill(_gifts, gifts);
         FirstFocus = Canvases.Controls(_gifts).FirstOrDefault(c => c.IsUsable);
     }
 
     public void ShowShowcase(IEnumerable<KnifeOffer> rotating, IEnumerable<KnifeOffer> specific)
     {
-        _rotating.Refill(rotating.Select(offer => new KnifeOfferView(offer)));
-        _specific.Refill(specific.Select(offer => new KnifeOfferView(offer)));
+        Fill(_rotating, [.. rotating.Select(offer => new KnifeOfferView(offer))]);
+        Fill(_specific, [.. specific.Select(offer => new KnifeOfferView(offer))]);
     }
 
     /// <param name="left">Until other items come; nothing without a network.</param>
@@ -92,8 +92,17 @@ public sealed class ShopSection : PageSection
     /// <param name="packs">None where there is no store.</param>
     public void ShowPacks(params IReadOnlyList<Widget> packs)
     {
-        _packs.Refill(packs);
+        Fill(_packs, packs);
         _store.SetActive(packs.Count > 0);
+    }
+
+    /// <summary>Who stands at this shelf with the keys, as after buying something that leaves it, goes on at the same place.</summary>
+    void Fill(Widget shelf, IReadOnlyList<Widget> things)
+    {
+        var page = Parent as IFocusHolder;
+        int place = page?.LastFocus.OrNone() is { } last ? shelf.Children.ToList().FindIndex(thing => ((Widget)thing).Holds(last)) : -1;
+        shelf.Refill(things);
+        if (place >= 0 && things.Count > 0) page!.LastFocus = Canvases.Controls(things[Math.Min(place, things.Count - 1)]).FirstOrDefault();
     }
 }
 
