@@ -131,7 +131,7 @@ public class StageThingsTests : PlayedLevel
         Assert.Equal(Camera.Main.Object.Position, Camera.Main.View.Eye);
     }
 
-    public static TheoryData<Action> WaysOut => [GameEventsManager.RestartLevel, GameEventsManager.NextStage];
+    public static TheoryData<Action> WaysOut => new(GameEventsManager.RestartLevel, GameEventsManager.NextStage);
 
     [Theory]
     [MemberData(nameof(WaysOut))]
