@@ -39,6 +39,24 @@ public class MeshTests
     }
 
     [Fact]
+    public void A_thinned_ball_stays_a_whole_ball()
+    {
+        const float tolerance = .03f;
+        var skin = new MeshBuilder();
+        FieldSkin.Add(skin, p => p.Length() - 1, _ => default, new(-1.5f), new(1.5f), .1f);
+        var ball = skin.Build();
+        var thin = Thinning.Thin(ball, tolerance);
+        Assert.InRange(thin.Indices.Length, 60, ball.Indices.Length / 2);
+        var sides = new HashSet<(int, int)>();
+        foreach (var t in thin.Indices.Chunk(3))
+        {
+            Assert.InRange(((thin.Vertices[t[0]].Position + thin.Vertices[t[1]].Position + thin.Vertices[t[2]].Position) / 3).Length(), 1 - tolerance * 2, 1.01f);
+            for (int i = 0; i < 3; i++) Assert.True(sides.Add((t[i], t[(i + 1) % 3])), "Two triangles lie on each other.");
+        }
+        Assert.All(sides, side => Assert.Contains((side.Item2, side.Item1), sides)); // else there is a hole
+    }
+
+    [Fact]
     public void A_pad_looks_up()
     {
         var top = PadMesh.Build(10, 13, 1).Vertices.Where(v => v.Position.Y == 0).ToArray();

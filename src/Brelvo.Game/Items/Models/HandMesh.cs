@@ -10,6 +10,8 @@ public static class HandMesh
     const float ModelledCurl = 0.45f;
     /// <summary>Over this width the skin between two bones follows both.</summary>
     const float SoftJoint = 1.1f;
+    /// <summary>So much of a cell the skin may move to need two fifths fewer triangles. Nobody sees it.</summary>
+    const float Loss = 0.2f;
     const int Palm = 0; // parts 1 to 5 are the fingers
 
     readonly record struct Capsule(int Part, int Bone, Vector3 From, Vector3 To, float FromRadius, float ToRadius)
@@ -67,7 +69,7 @@ public static class HandMesh
         if (glove == Glove.Wrapped) cell *= 0.65f; // thin folds
         var skin = new MeshBuilder { Transform = Matrix4x4.CreateScale(0.01f) };
         FieldSkin.Add(skin, p => Distance(p, out int part) - Winding(glove, p, part), p => SkinAt(glove, p), new(-7, -6, -11), new(6, 10, 10), cell);
-        var whole = skin.Build();
+        var whole = Thinning.Thin(skin.Build(), cell / 100 * Loss);
         var gloves = new MeshBuilder();
         gloves.Add(Beyond(whole, -1, Cloth));
         gloves.Transform = Matrix4x4.CreateScale(0.01f);
