@@ -75,6 +75,8 @@ public static class HubScenery
         var rose = HubThings.At(
             HubThings.Thing("compass rose", () => MeshBuilder.Build(AddRose)),
             quay + new Vector3(0, .04f, 42), Compass.Of(StageSky.Direction));
+        var calm = StageMaterials.Pad().Copy();
+        calm.Queue--; // before the quay's floor, which then costs nothing below it
         rose.Add(new SceneObject("Calm stone")
         {
             LocalPosition = new(0, -.02f, 0),
@@ -82,7 +84,7 @@ public static class HubScenery
             {
                 new MeshRenderer
                 {
-                    Mesh = MeshBuilder.Build(m => m.Face(Paint.Surface(0, 0), false, Craft.Circle(RoseRadius, 0, 48))), Material = StageMaterials.Pad(),
+                    Mesh = MeshBuilder.Build(m => m.Face(Paint.Surface(0, 0), false, Craft.Circle(RoseRadius, 0, 48))), Material = calm,
                 },
             },
         });

@@ -248,7 +248,7 @@ public static partial class LandmarkMesh
     /// <summary>A ring of masts that lean the way the storm turned. In its middle a ship still goes down.</summary>
     static void AddWhirl(MeshBuilder mesh, Random random)
     {
-        const int masts = 14;
+        const int masts = 9;
         mesh.Within(
             Matrix4x4.CreateScale(.85f) * Matrix4x4.CreateRotationZ(.95f) * Matrix4x4.CreateTranslation(.18f, .10f, 0),
             m => AddShip(m, random));
@@ -268,7 +268,7 @@ public static partial class LandmarkMesh
         (Action<MeshBuilder, Random> What, float X, float Y, float Size, float Lean)[] ruins =
         [
             (AddClock, -.54f, -.30f, 1.05f, .5f), (AddLantern, .06f, -.02f, 1, -.13f), (AddBell, .62f, -.20f, .62f, .30f),
-            (AddCoil, .42f, .0f, .34f, 1.25f), (AddBlades, -.92f, -.14f, .62f, -.25f),
+            (AddBlades, -.92f, -.14f, .62f, -.25f),
         ];
         foreach (var (what, x, y, size, lean) in ruins)
             mesh.Within(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(x, y, .1f * x), m => what(m, random));
