@@ -12,7 +12,7 @@ public static class HubScenery
 {
     /// <summary>From the balcony of the menu the eclipse stands in the middle of the great gate.</summary>
     public static readonly Vector3 Balcony = new(0, 9.2f, -9);
-    const float GateAway = 600, GateRadius = 98;
+    const float GateAway = 600, GateRadius = 98, RoseRadius = 13;
 
     public static IEnumerable<SceneObject> Build(StagePlan plan)
     {
@@ -72,9 +72,23 @@ public static class HubScenery
         for (int i = 0; i < 3; i++)
             foreach (int s in (int[])[-1, 1]) lamps.Add(Matrix4x4.CreateScale(1.5f) * Matrix4x4.CreateTranslation(quay + new Vector3(s * 11, 0, 34 + i * 18)));
 
-        yield return HubThings.At(
+        var rose = HubThings.At(
             HubThings.Thing("compass rose", () => MeshBuilder.Build(AddRose)),
-            quay + new Vector3(0, .03f, 42), Compass.Of(StageSky.Direction));
+            quay + new Vector3(0, .04f, 42), Compass.Of(StageSky.Direction));
+        var calm = StageMaterials.Pad().Copy();
+        calm.Queue--; // before the quay's floor, which then costs nothing below it
+        rose.Add(new SceneObject("Calm stone")
+        {
+            LocalPosition = new(0, -.02f, 0),
+            Components =
+            {
+                new MeshRenderer
+                {
+                    Mesh = MeshBuilder.Build(m => m.Face(Paint.Surface(0, 0), false, Craft.Circle(RoseRadius, 0, 48))), Material = calm,
+                },
+            },
+        });
+        yield return rose;
 
         var hall = plan.Island("hall");
         List<Matrix4x4> columns = [];
@@ -96,20 +110,20 @@ public static class HubScenery
             && (Vector3.Distance(way.Surfaces[0].Line[0], place) < distance
                 || Vector3.Distance(way.Surfaces[^1].Line[^1], place) < distance);
 
-    /// <summary>Inlaid in the middle of the quay. Its longest point shows the way to the eclipse.</summary>
+    /// <summary>Inlaid in the middle of the quay, in a round of calm stone. Its longest point shows the way to the eclipse.</summary>
     static void AddRose(MeshBuilder mesh)
     {
         for (int i = 0; i < 16; i++)
         {
-            float reach = i == 0 ? 13.5f : i % 4 == 0 ? 10 : i % 2 == 0 ? 7 : 4.6f, wide = i % 4 == 0 ? 1.9f : 1.25f;
-            mesh.Within(Matrix4x4.CreateTranslation(0, i % 4 == 0 ? .02f : i % 2 == 0 ? .01f : 0, 0) * Matrix4x4.CreateRotationY(i * MathF.Tau / 16), m =>
+            float reach = i == 0 ? 19 : i % 4 == 0 ? 11 : i % 2 == 0 ? 8 : 5.4f, wide = i % 4 == 0 ? 1.9f : 1.25f;
+            mesh.Within(Matrix4x4.CreateTranslation(0, i % 4 == 0 ? .03f : i % 2 == 0 ? .02f : .01f, 0) * Matrix4x4.CreateRotationY(i * MathF.Tau / 16), m =>
             {
                 m.Face(i % 2 == 0 ? Craft.Gold : Craft.Brass, false, default, new(0, 0, reach), new(wide, 0, wide * 1.6f));
-                m.Face(Craft.Dark, false, default, new(-wide, 0, wide * 1.6f), new(0, 0, reach));
+                m.Face(Craft.Stone, false, default, new(-wide, 0, wide * 1.6f), new(0, 0, reach));
             });
         }
-        mesh.Hoop(36, 8.6f, 0, .22f, .02f, Craft.Gold);
-        mesh.Hoop(36, 9.1f, 0, .08f, .02f, Craft.Glow);
+        mesh.Hoop(48, RoseRadius, 0, .5f, .02f, Craft.Brass);
+        mesh.Hoop(48, RoseRadius - .7f, 0, .12f, .02f, Craft.Glow);
     }
 
     /// <summary>A broken ring of black shards. What is missing drifts beside it.</summary>

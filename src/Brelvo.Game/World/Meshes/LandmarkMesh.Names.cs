@@ -225,17 +225,52 @@ public static partial class LandmarkMesh
         mesh.Box(new(-.55f, .42f, 0), new(.24f, .14f, .22f), .012f, RockMesh.Stone);
         mesh.Box(new(-.678f, .42f, 0), new(.02f, .05f, .14f), .002f, Lit);
         AddBeam(mesh, new(.62f, .36f, 0), new(1.0f, .52f, 0), .016f, .006f);
-        foreach (var (x, top) in ((float, float)[])[(-.36f, .86f), (.02f, 1), (.38f, .82f)])
+        AddMast(mesh, -.36f, .2f, .86f, 1, 2); // the wind took some of the sails
+        AddMast(mesh, .02f, .2f, 1, 0, 1, 2);
+        AddMast(mesh, .38f, .2f, .82f, 0, 1);
+    }
+
+    /// <summary>A mast for three sails.</summary>
+    /// <param name="sails">Which of them still hang, counted from below.</param>
+    static void AddMast(MeshBuilder mesh, float x, float foot, float top, params int[] sails)
+    {
+        AddBeam(mesh, new(x, foot, 0), new(x - .02f, top, 0), .017f, .008f);
+        for (int i = 0; i < 3; i++)
         {
-            AddBeam(mesh, new(x, .2f, 0), new(x - .02f, top, 0), .017f, .008f);
-            for (int i = 0; i < 3; i++)
-            {
-                float y = float.Lerp(.42f, top, (i + .85f) / 3), half = .17f - i * .035f, low = y - (top - .42f) / 3 * .86f;
-                AddBeam(mesh, new(x - half, y, -.02f), new(x + half, y, -.02f), .008f, .008f);
-                if (x > .3f && i == 2 || x < 0 && i == 0) continue; // the wind took some of them
-                Vector3[] sail = [new(x - half, y, -.02f), new(x + half, y, -.02f), new(x + half * 1.1f, low, -.02f), new(x - half * 1.1f, low, -.02f)];
-                for (int k = 0; k < 4; k++) AddFold(mesh, sail[k], sail[(k + 1) % 4], new(x + .03f, (y + low) / 2, -.08f));
-            }
+            float y = float.Lerp(.42f, top, (i + .85f) / 3), half = .17f - i * .035f, low = y - (top - .42f) / 3 * .86f;
+            AddBeam(mesh, new(x - half, y, -.02f), new(x + half, y, -.02f), .008f, .008f);
+            if (!sails.Contains(i)) continue;
+            Vector3[] sail = [new(x - half, y, -.02f), new(x + half, y, -.02f), new(x + half * 1.1f, low, -.02f), new(x - half * 1.1f, low, -.02f)];
+            for (int k = 0; k < 4; k++) AddFold(mesh, sail[k], sail[(k + 1) % 4], new(x + .03f, (y + low) / 2, -.08f));
         }
+    }
+
+    /// <summary>A ring of masts that lean the way the storm turned. In its middle a ship still goes down.</summary>
+    static void AddWhirl(MeshBuilder mesh, Random random)
+    {
+        const int masts = 9;
+        mesh.Within(
+            Matrix4x4.CreateScale(.85f) * Matrix4x4.CreateRotationZ(.95f) * Matrix4x4.CreateTranslation(.18f, .10f, 0),
+            m => AddShip(m, random));
+        for (int i = 0; i < masts; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + .3f) * MathF.Tau / masts);
+            float size = .60f + .25f * random.NextSingle();
+            mesh.Within(
+                Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(.30f + .2f * random.NextSingle()) * Matrix4x4.CreateTranslation(cos * 1.05f, -.1f, sin * .4f),
+                m => AddMast(m, 0, -.4f, 1, i % 3 == 0 ? [i % 2 + 1] : []));
+        }
+    }
+
+    /// <summary>What stood whole on other horizons. One lamp still burns.</summary>
+    static void AddFarewell(MeshBuilder mesh, Random random)
+    {
+        (Action<MeshBuilder, Random> What, float X, float Y, float Size, float Lean)[] ruins =
+        [
+            (AddClock, -.54f, -.30f, 1.05f, .5f), (AddLantern, .06f, -.02f, 1, -.13f), (AddBell, .62f, -.20f, .62f, .30f),
+            (AddBlades, -.92f, -.14f, .62f, -.25f),
+        ];
+        foreach (var (what, x, y, size, lean) in ruins)
+            mesh.Within(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(x, y, .1f * x), m => what(m, random));
     }
 }

@@ -16,7 +16,7 @@ public static partial class LandmarkMesh
         ["whetstone"] = AddWhetstone, ["birds"] = AddBirds, ["kites"] = AddKites, ["coil"] = AddCoil,
         ["clock"] = AddClock, ["comet"] = AddComet, ["grin"] = AddGrin, ["sphere"] = AddSphere, ["match"] = AddMatch,
         ["ship"] = AddShip, ["cradle"] = AddCradle, ["stars"] = AddStars, ["cairn"] = AddCairn, ["drums"] = AddDrums,
-        ["metronome"] = AddMetronome,
+        ["metronome"] = AddMetronome, ["whirl"] = AddWhirl, ["farewell"] = AddFarewell,
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;
@@ -166,21 +166,21 @@ public static partial class LandmarkMesh
         }
     }
 
-    /// <summary>A colonnade all around whoever stands in its middle, one wide: a hall with the sky for a roof. Its gate is open to the eclipse.</summary>
+    /// <summary>A colonnade all around whoever stands in its middle, one wide: a hall with the sky for a roof. It is open to the eclipse and what stands on its left.</summary>
     static void AddHall(MeshBuilder mesh, Random random)
     {
-        const int columns = 28;
+        const int columns = 25, places = 28;
         const float height = .23f;
         for (int i = 1; i < columns; i++)
         {
-            float angle = i * MathF.Tau / columns;
+            float angle = i * MathF.Tau / places;
             mesh.Within(Matrix4x4.CreateTranslation(0, 0, 1) * Matrix4x4.CreateRotationY(angle), m =>
             {
                 bool isBroken = random.NextSingle() < .18f;
                 AddPrism(m, default, 8, .021f, .017f, -.2f, isBroken ? height * (.3f + .5f * random.NextSingle()) : height, random);
                 if (!isBroken) m.Box(new(0, height + .008f, 0), new(.06f, .018f, .05f), .004f, RockMesh.Stone);
                 if (!isBroken && i is > 1 and < columns - 1 && random.NextSingle() < .8f)
-                    m.Box(new(0, height + .034f, 0), new(MathF.Tau / columns, .032f, .04f), .004f, RockMesh.Stone);
+                    m.Box(new(0, height + .034f, 0), new(MathF.Tau / places, .032f, .04f), .004f, RockMesh.Stone);
             });
         }
     }
