@@ -174,13 +174,14 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))
             + $" {Below(row).OfType<Icon>().Count(icon => icon.Name == "like")}"));
 
+    static void RaceLasts(float seconds) => LevelsHandler.Instance!.GetLevelInformationByName("Test")!.SessionDurationInSeconds = seconds;
     static void Finish() { for (int i = 0; i < 2; i++) PassGate(); }
 
     [Fact]
     public void Who_comes_later_or_comes_back_sees_the_results_of_all_also_of_who_has_left()
     {
         var (a, b, c) = (_games[0], _games[1], _games[2]);
-        foreach (var game in _games) game.Do(() => LevelsHandler.Instance!.GetLevelInformationByName("Test")!.SessionDurationInSeconds = 30);
+        foreach (var game in _games) game.Do(() => RaceLasts(300));
         foreach (var game in (SeparateGame[])[a, b]) game.Do(() => Enter("frLate"));
         While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count(p => p.State.IsInitialized) < 2);
         foreach (var game in (SeparateGame[])[a, b]) game.Do(() => LobbyController.Instance!.Ready());
@@ -210,6 +211,8 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
         Rounds(120);
         foreach (var game in (SeparateGame[])[b, c]) game.Do(Finish);
+        Rounds(30);
+        foreach (var game in (SeparateGame[])[b, c]) game.Do(() => RaceLasts(1));
         While(() => Room.EnabledMultiplayer && !GameWin._isWinState);
         Rounds(60);
         string results = Agreed(() => Results, b, c);
