@@ -66,6 +66,11 @@ public sealed class NetworkObject
         return true;
     }
 
+    /// <summary>
+    /// Who comes when its owner has left hears of it all the same: for him it comes with its last values, and goes at once.
+    /// </summary>
+    public void Keep() { if (IsSpawned && IsMine) Session.SendKeep(this); }
+
     internal void Receive(int caller, int part, int index, NetDataReader arguments)
     {
         if (part >= _methods.Length || index >= _methods[part].Length) return;

@@ -33,6 +33,13 @@ public sealed partial class Session
         Steady.Put(arguments.AsReadOnlySpan());
     }
 
+    internal void SendKeep(NetworkObject thing)
+    {
+        Collect(); // the server must know it
+        Steady.Put((byte)Order.Keep);
+        Steady.Put(thing.Id);
+    }
+
     void Collect()
     {
         foreach (var thing in _objects)
@@ -131,7 +138,8 @@ public sealed partial class Session
                 LocalPlayer = message.GetUShort();
                 (_isVisible, _isOpen) = (message.GetBool(), message.GetBool());
                 int[] players = message.GetArray<ushort>(sizeof(ushort)).Select(p => (int)p).ToArray();
-                _people = players.Zip(message.GetArray<ushort>(sizeof(ushort))).ToDictionary(p => p.First, p => (int)p.Second);
+                var known = message.GetArray<ushort>(sizeof(ushort));
+                _people = known.Zip(message.GetArray<ushort>(sizeof(ushort))).ToDictionary(p => (int)p.First, p => (int)p.Second);
                 _properties = message.GetProperties();
                 float age = message.GetFloat();
                 if (State == SessionState.Starting) Age = age;

@@ -69,8 +69,8 @@ public sealed partial class Session : IDisposable
     public int LocalPlayer { get; private set; }
 
     /// <summary>
-    /// The number under which somebody who is in the session first came to it: the same when he leaves and comes back. The server vouches
-    /// for it.
+    /// The number under which somebody who is in the session, or left something to keep, first came to it: the same when he leaves and
+    /// comes back. The server vouches for it.
     /// </summary>
     public int PersonOf(int player) => _people.GetValueOrDefault(player, player);
 

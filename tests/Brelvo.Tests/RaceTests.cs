@@ -7,6 +7,7 @@ using Brelvo.Game.Level.Design;
 using Brelvo.Game.Menu;
 using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
+using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Setup;
 using Brelvo.Network.Server;
 
@@ -166,6 +167,61 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Rounds(30);
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
     }
+
+    /// <summary>What the table of the results shows of everybody: all texts of his line, and his hearts.</summary>
+    static string Results => string.Join('\n', Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().SelectMany(page => Below(page.Racers))
+        .OfType<PlayerWinInformationUI>().OrderBy(row => row.Index)
+        .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))
+            + $" {Below(row).OfType<Icon>().Count(icon => icon.Name == "like")}"));
+
+    static void RaceLasts(float seconds) => LevelsHandler.Instance!.GetLevelInformationByName("Test")!.SessionDurationInSeconds = seconds;
+    static void Finish() { for (int i = 0; i < 2; i++) PassGate(); }
+
+    [Fact]
+    public void Who_comes_later_or_comes_back_sees_the_results_of_all_also_of_who_has_left()
+    {
+        var (a, b, c) = (_games[0], _games[1], _games[2]);
+        foreach (var game in _games) game.Do(() => RaceLasts(300));
+        foreach (var game in (SeparateGame[])[a, b]) game.Do(() => Enter("frLate"));
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count(p => p.State.IsInitialized) < 2);
+        foreach (var game in (SeparateGame[])[a, b]) game.Do(() => LobbyController.Instance!.Ready());
+        While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
+
+        // One finishes and leaves. Another one comes, and sees the third finish and leave.
+        b.Do(Finish);
+        Rounds(30);
+        string quick = b.Ask(() => $"{Me.PlayerName} {AbbrevationUtility.Time(Me.PlayerLevelInformation.BestTimeResult)}");
+        b.Do(() => GameEventsManager.BackToMenu());
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
+        c.Do(() => Enter("frLate"));
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count(p => p.State.IsInitialized) < 2);
+        c.Do(() => LobbyController.Instance!.Ready());
+        While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
+        a.Do(Finish);
+        Rounds(30);
+        c.Do(() => Room.NetworkPlayersList[0].Like());
+        Rounds(30);
+        a.Do(() => GameEventsManager.BackToMenu());
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
+
+        // The first one comes back and is slower this time.
+        b.Do(() => Enter("frLate"));
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count(p => p.State.IsInitialized) < 2);
+        b.Do(() => LobbyController.Instance!.Ready());
+        While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
+        Rounds(120);
+        foreach (var game in (SeparateGame[])[b, c]) game.Do(Finish);
+        Rounds(30);
+        foreach (var game in (SeparateGame[])[b, c]) game.Do(() => RaceLasts(1));
+        While(() => Room.EnabledMultiplayer && !GameWin._isWinState);
+        Rounds(60);
+        string results = Agreed(() => Results, b, c);
+        Assert.Equal(3, results.Split('\n').Length);
+        Assert.Contains(quick.Split(' ')[^1], results.Split('\n')[0]);
+        Assert.Single(results.Split('\n'), line => line.EndsWith(" 1"));
+        Assert.All(_games, g => Assert.Equal(0, g.Ask(() => Log.Errors)));
+    }
+
     static NetworkPlayer Me => Room.GetStateAuthorityPlayer()!;
     static bool IsStruck => Below(HudController.Instance!.Object).OfType<Label>().Any(label => label is { Key: "race.struck", ActiveSelf: true });
     static LikesCase[] Likes => [.. Scenes.Lasting.All<LikesCase>()];

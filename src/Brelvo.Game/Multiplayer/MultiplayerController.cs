@@ -19,7 +19,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
 
     static RoomRules Rules => RaceData.All.Room;
 
-    readonly List<NetworkPlayer> _networkPlayersList = [];
+    readonly List<NetworkPlayer> _networkPlayersList = [], _goneFinishers = [];
     NetworkPlayer? _stateAuthorityPlayer;
     float _waited;
 
@@ -44,6 +44,8 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
 
     /// <summary>Everybody in the room, in the order in which they came.</summary>
     public IReadOnlyList<NetworkPlayer> NetworkPlayersList => _networkPlayersList;
+    /// <summary>Who has finished and left, also before this computer's player came.</summary>
+    internal IReadOnlyList<NetworkPlayer> GoneFinishers => _goneFinishers;
     /// <summary>This computer's player.</summary>
     public NetworkPlayer? GetStateAuthorityPlayer() => _stateAuthorityPlayer;
     public NetworkPlayer? GetNetworkPlayerByID(string id) => _networkPlayersList.Find(p => p.NetworkId == id);
@@ -79,6 +81,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         (EnabledMultiplayer, IsConnected) = (true, true);
         (CurrentEnoughPlayersTime, CurrentEnoughPlayersInLobbyTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0, 0);
         (_began, _notBegun) = (null, 0);
+        _goneFinishers.Clear();
         Run(_ => StartGame(MultiplayerProperties.Of(level, code), serverToken));
     }
 
@@ -140,6 +143,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
     void RemovePlayer(NetworkPlayer player)
     {
         _networkPlayersList.Remove(player);
+        if (player.State.LevelComplete && player.Network.Session == SessionHandle?.Session) _goneFinishers.Add(player);
         if (player == _stateAuthorityPlayer) _stateAuthorityPlayer = null;
     }
 

@@ -21,6 +21,10 @@ public sealed partial class MultiplayerLevelBestTime
     /// <summary>The best first.</summary>
     public IReadOnlyList<PlayerInformationCache> GetWinPlayersCache() => _playersWinCache;
 
+    /// <summary>What counts for who has finished: who came back and was slower keeps his time.</summary>
+    public float TimeOf(NetworkPlayer player) =>
+        _playersWinCache.Find(p => p.Id == player.NetworkId) is { BestTime: > 0 and var best } ? best : player.PlayerLevelInformation.BestTimeResult;
+
     /// <summary>The time to beat: the best of today of all who are or were here. Its time is 0 when nobody has one.</summary>
     public PlayerInformationCache GetBestPersonalRecordPlayer() =>
         _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache)

@@ -45,6 +45,11 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     {
         if (MultiplayerController.Race is not { } race) return;
         (_levelInformation, RemainingTime) = (run.GetLevelInformation(), Unknown);
+        foreach (var player in race.GoneFinishers)
+        {
+            Everybody.Add(player);
+            UpdateWinCachePlayer(player);
+        }
         foreach (var player in race.NetworkPlayersList)
         {
             if (player.State.IsInitialized) AddNewPlayer(player);

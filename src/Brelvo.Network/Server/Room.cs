@@ -11,6 +11,8 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     const int SizePerPlayer = 16_000, ValueCost = 8;
     /// <summary>A few bytes from the master make everybody hear all about the session.</summary>
     const int InfoCost = 1000;
+    /// <summary>Things of those who have left. The oldest goes first.</summary>
+    const int MostLeft = 20;
 
     /// <summary>What was last told of an object: its template and place, and its values by slot.</summary>
     sealed class Thing
@@ -19,9 +21,11 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         public readonly SortedDictionary<byte, byte[]> Values = [], Fast = [];
         public ushort Sequence;
         public int Size;
+        public bool IsKept;
     }
 
     readonly SortedDictionary<uint, Thing> _things = [];
+    readonly List<(uint Id, ushort Person, Thing Thing)> _left = [];
     readonly Dictionary<long, ushort> _people = []; // by their proofs, also who has left: the number under which each first came
     bool _isVisible = true, _isOpen = true;
     ushort _lastNumber;
@@ -40,24 +44,38 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         if (proof == 0 || _people.TryAdd(proof, member.Number)) member.Person = member.Number; else member.Person = _people[proof];
         Members.Add(member);
         TellInfo();
+        foreach (var (id, _, thing) in _left)
+        {
+            var to = Show(member, id, thing);
+            to.Put((byte)Order.Despawn); // in the same message, so that nobody takes it for present
+            to.Put(id);
+        }
         foreach (var (id, thing) in _things)
         {
-            var to = Begin(member, Order.Spawn);
-            to.Put(id);
-            to.Put(thing.Origin);
-            Put(to, thing.Values);
+            Show(member, id, thing);
             if (thing.Fast.Count == 0) continue;
-            to = Begin(member, Order.Fast);
+            var to = Begin(member, Order.Fast);
             to.Put(id);
             to.Put(thing.Sequence);
             Put(to, thing.Fast);
         }
     }
 
+    static NetDataWriter Show(Member member, uint id, Thing thing)
+    {
+        var to = Begin(member, Order.Spawn);
+        to.Put(id);
+        to.Put(thing.Origin);
+        Put(to, thing.Values);
+        return to;
+    }
+
     public void Leave(Member member)
     {
         Members.Remove(member);
-        foreach (uint id in _things.Keys.Where(id => Protocol.OwnerOf(id) == member.Number).ToList()) _things.Remove(id);
+        foreach (uint id in _things.Keys.Where(id => Protocol.OwnerOf(id) == member.Number).ToList())
+            if (_things.Remove(id, out var thing) && thing.IsKept) _left.Add((id, member.Person, thing));
+        if (_left.Count > MostLeft) _left.RemoveRange(0, _left.Count - MostLeft);
         TellInfo();
     }
 
@@ -106,6 +124,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
                 if (_things.Remove(id, out var gone)) from.Kept -= gone.Size;
                 Pass(from, message, start);
                 break;
+            case Order.Keep: _things[id].IsKept = true; break;
             case Order.Values:
                 var changed = _things[id];
                 Keep(from, changed, Read(message, changed.Values));
@@ -156,7 +175,9 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
         to.Put(_isVisible);
         to.Put(_isOpen);
         to.PutArray(Members.Select(m => m.Number).ToArray());
-        to.PutArray(Members.Select(m => m.Person).ToArray());
+        var people = Members.Select(m => (m.Number, m.Person)).Union(_left.Select(l => ((ushort)Protocol.OwnerOf(l.Id), l.Person))).ToList();
+        to.PutArray(people.Select(p => p.Item1).ToArray());
+        to.PutArray(people.Select(p => p.Item2).ToArray());
         to.Put(properties);
         to.Put((float)Stopwatch.GetElapsedTime(_opened).TotalSeconds);
     }

@@ -18,12 +18,14 @@ enum Order : byte
     Call,
     /// <summary>To the server: the same as in <see cref="Join"/>, but the sender stays outside. The answer has no players when nothing fits.</summary>
     Look,
+    /// <summary>To the server: an id. Its owner's last word on it outlasts him: for who comes later it comes, and goes at once.</summary>
+    Keep,
 }
 
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
-    public const uint Greeting = 0x5E55_0005;
+    public const uint Greeting = 0x5E55_0006;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

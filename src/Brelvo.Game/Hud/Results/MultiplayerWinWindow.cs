@@ -69,8 +69,10 @@ public sealed class MultiplayerWinWindow : Page
         }));
         ShowPlace(level.TranslatedName, rewards);
         SetActive(true);
-        var winner = race.GetWinPlayersCache() is [var first, ..] ? race.Everybody.Find(p => p.NetworkId == first.Id) : null;
-        if ((winner ?? MultiplayerController.Race?.GetStateAuthorityPlayer()) is { } shown) MultiplayerEventsManager.WatchReplay(shown.CachedPlayerData);
+        var winner = race.GetWinPlayersCache() is [var first, ..] ? race.Everybody.Find(p => p.NetworkId == first.Id)?.CachedPlayerData : null;
+        // Who left before this player came was never seen running.
+        if (winner is not { Record.Count: > 1 }) winner = MultiplayerController.Race?.GetStateAuthorityPlayer()?.CachedPlayerData;
+        if (winner is { } shown) MultiplayerEventsManager.WatchReplay(shown);
     }
 
     void ShowPlace(string level, RaceRewards rewards)

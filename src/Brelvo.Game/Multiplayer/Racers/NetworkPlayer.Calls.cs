@@ -8,11 +8,15 @@ public sealed partial class NetworkPlayer
 {
     /// <summary>Of the chat, that may come after his connection was silent.</summary>
     const int LinesAtOnce = 4;
+    /// <summary>The letter of number 0. Those before it aren't all let through.</summary>
+    const char FirstLiker = '\u0100';
 
     /// <summary>Likes that he has given in this room.</summary>
     public int LikesGiven { get; private set; }
-    /// <summary>Who liked him, each as often as he did.</summary>
-    public List<NetworkPlayer> LikesList { get; } = [];
+    /// <summary>The numbers of those who liked him, each as often as he did.</summary>
+    public IEnumerable<int> LikedBy => Likers.Select(letter => letter - FirstLiker);
+    /// <summary>The same, a letter for each like. Everybody adds to it at once; what his own computer says is told to who comes later.</summary>
+    [Networked(Length = 32)] string Likers { get; set; } = "";
 
     readonly HashSet<NetworkPlayer> _strikers = [];
     double _spokenUntil;
@@ -57,6 +61,7 @@ public sealed partial class NetworkPlayer
     void RPC_Won()
     {
         State.PlayerGameplayState = NetworkPlayerGameplayState.Won;
+        if (IsMine) Network.Keep();
         PlayerPosition.KeepRun(PlayerLevelInformation.BestTimeResult);
         MultiplayerLevelBestTime.InstanceOrNone?.UpdateWinCachePlayer(this);
         MultiplayerEventsManager.PlayerWon(this);
@@ -67,7 +72,7 @@ public sealed partial class NetworkPlayer
     {
         if (Sender is not { } sender || sender == this || sender.LikesGiven >= Rules.LikesToGive) return;
         sender.LikesGiven++;
-        LikesList.Add(sender);
+        Likers += (char)(FirstLiker + sender.Network.Owner);
         if (sender.IsMine) MultiplayerEventsManager.UpdateSendLikesCount(); else MultiplayerEventsManager.GetLike(sender, this);
     }
 

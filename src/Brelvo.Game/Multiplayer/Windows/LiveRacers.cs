@@ -50,14 +50,18 @@ sealed class LiveRacers : Component
     /// <summary>Him in the room; nothing when he has left.</summary>
     static NetworkPlayer? Now(NetworkPlayer player) => player.IsDestroyed ? Race.PlayersRating.FirstOrDefault(now => IsBack(player, now)) : player;
 
+    /// <summary>Of a number in the room; empty for who left before he could be known.</summary>
+    static string IdOf(int number) => Race.Everybody.Find(p => p.Network.Owner == number)?.NetworkId ?? "";
+
     RaceResult Describe(NetworkPlayer player, NetworkPlayer me, bool hasLikes)
     {
         bool isDone = player.State.LevelComplete, isThere = !player.IsDestroyed;
         var now = Now(player);
         var racer = RacerView.Of(player) with { HasLeft = now == null };
-        if (IsOver && !isDone) racer = racer with { Time = 0 }; // his clock means nothing any more
-        return new(player.NetworkId, racer, [.. player.LikesList.Select(p => p.NetworkId)],
+        if (isDone) racer = racer with { Time = Race.TimeOf(player) };
+        else if (IsOver) racer = racer with { Time = 0 }; // his clock means nothing any more
+        return new(player.NetworkId, racer, [.. player.LikedBy.Select(IdOf)],
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
-            CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikesList.Contains(me)));
+            CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikedBy.Contains(me.Network.Owner)));
     }
 }
