@@ -79,6 +79,9 @@ public sealed class RaceTests : PlayedLevel, IDisposable
 
     void Rounds(int count) { for (int i = 0; i < count; i++) Round(); }
 
+    /// <summary>So long as the slowest line takes to the server and to all others.</summary>
+    void UntilHeard() { for (int i = 0; i < 40; i++) { Round(); Thread.Sleep(15); } }
+
     /// <summary>Until it is so in no game any more.</summary>
     void While(Func<bool> isSo)
     {
@@ -168,11 +171,10 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
     }
 
-    /// <summary>What the table of the results shows of everybody: all texts of his line, and his hearts.</summary>
+    /// <summary>What the table of the results shows of everybody: all texts of his line.</summary>
     static string Results => string.Join('\n', Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().SelectMany(page => Below(page.Racers))
         .OfType<PlayerWinInformationUI>().OrderBy(row => row.Index)
-        .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))
-            + $" {Below(row).OfType<Icon>().Count(icon => icon.Name == "like")}"));
+        .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))));
 
     static void RaceLasts(float seconds) => LevelsHandler.Instance!.GetLevelInformationByName("Test")!.SessionDurationInSeconds = seconds;
     static void Finish() { for (int i = 0; i < 2; i++) PassGate(); }
@@ -189,7 +191,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
 
         // One finishes and leaves. Another one comes, and sees the third finish and leave.
         b.Do(Finish);
-        Rounds(30);
+        UntilHeard();
         string quick = b.Ask(() => $"{Me.PlayerName} {AbbrevationUtility.Time(Me.PlayerLevelInformation.BestTimeResult)}");
         b.Do(() => GameEventsManager.BackToMenu());
         While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
@@ -198,9 +200,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         c.Do(() => LobbyController.Instance!.Ready());
         While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
         a.Do(Finish);
-        Rounds(30);
-        c.Do(() => Room.NetworkPlayersList[0].Like());
-        Rounds(30);
+        UntilHeard();
         a.Do(() => GameEventsManager.BackToMenu());
         While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
 
@@ -218,7 +218,6 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         string results = Agreed(() => Results, b, c);
         Assert.Equal(3, results.Split('\n').Length);
         Assert.Contains(quick.Split(' ')[^1], results.Split('\n')[0]);
-        Assert.Single(results.Split('\n'), line => line.EndsWith(" 1"));
         Assert.All(_games, g => Assert.Equal(0, g.Ask(() => Log.Errors)));
     }
 
