@@ -144,6 +144,29 @@ public sealed class SessionTests : IDisposable
         Assert.Equal("seventeen letter", racer.Name); // his own stays readable
     }
 
+    [Fact]
+    public void What_changes_all_the_time_is_right_for_everybody_also_after_a_lost_message_and_for_who_comes_after_half_an_hour()
+    {
+        using var line = new BadLine(_port, 0, 0, 0);
+        Session a = Join(new() { Server = new("line", new(IPAddress.Loopback, line.Port), 0) }), b = Join();
+        var racer = Spawn(a);
+        racer.Ticked = _ => racer.Clock++;
+        Until(() => Copy(b, racer) is { Clock: > 0 });
+        line.Loss = 1;
+        racer.Place = new(2, 0, 0); // he stands there from now on
+        for (int i = 0; i < 3; i++, Thread.Sleep(50)) a.Update(1 / 30f);
+        line.Loss = 0;
+        Until(() => Copy(b, racer)!.Place.X == 2, "his place");
+
+        foreach (ushort sent in new[] { 30_000, 60_000 })
+        {
+            (racer.Network.Sequence, float now) = (sent, racer.Clock);
+            Until(() => Copy(b, racer)!.Clock > now);
+        }
+        var late = Join();
+        Until(() => Copy(late, racer) is { Clock: > 0 }, "his clock");
+    }
+
     [Theory]
     [InlineData(.0005f, 1), InlineData(-.0005f, -1), InlineData(.0004f, 0), InlineData(float.NegativeInfinity, int.MinValue), InlineData(float.NaN, 0)]
     public void Fractions_travel_in_steps(float value, int steps) => Assert.Equal(steps, Compressed.Encode(value));
