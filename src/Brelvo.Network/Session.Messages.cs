@@ -40,6 +40,13 @@ public sealed partial class Session
         Steady.Put(thing.Id);
     }
 
+    void SendLeave()
+    {
+        Collect();
+        Steady.Put((byte)Order.Leave);
+        Flush();
+    }
+
     void Collect()
     {
         foreach (var thing in _objects)
