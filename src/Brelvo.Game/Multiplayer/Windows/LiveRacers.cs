@@ -60,8 +60,9 @@ sealed class LiveRacers : Component
         var racer = RacerView.Of(player) with { HasLeft = now == null };
         if (isDone) racer = racer with { Time = Race.TimeOf(player) };
         else if (IsOver) racer = racer with { Time = 0 }; // his clock means nothing any more
-        return new(player.NetworkId, racer, [.. player.LikedBy.Select(IdOf)],
+        var likedBy = Race.Everybody.Where(p => p.Person == player.Person).SelectMany(p => p.LikedBy); // also before he left and came back
+        return new(player.NetworkId, racer, [.. likedBy.Select(IdOf)],
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
-            CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikedBy.Contains(me.Network.Owner)));
+            CanLike: hasLikes && isThere && isDone && !(IsOver && me.Liked.Contains(player)));
     }
 }
