@@ -7,11 +7,7 @@ namespace Brelvo.Bot;
 /// <summary>The real game without a window, as fast as the computer can.</summary>
 static class RealGame
 {
-    /// <summary>Begins each line that is meant for the reader and not the game's own log.</summary>
-    public const string Mark = "> ";
     const double LongestWait = 60;
-
-    public static void Say(string text) => Console.WriteLine(Mark + text.Replace("\n", "\n" + Mark));
 
     /// <summary>Opens the game scene with this level and waits until it is being played.</summary>
     public static void Open(LevelInformation level)
