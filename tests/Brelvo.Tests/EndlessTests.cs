@@ -59,6 +59,14 @@ public class EndlessTests : PlayedLevel
     }
 
     [Fact]
+    public void A_skipped_stage_costs_no_time_where_the_designers_have_none()
+    {
+        Begin();
+        Run.IncreaseSkippedWithAds();
+        Assert.InRange(Run.GetLevelTimePassed(), 0, 1);
+    }
+
+    [Fact]
     public void The_world_keeps_the_colour_of_the_stage_that_is_played_while_the_next_one_is_built()
     {
         Live(new GlobalShaderValues());

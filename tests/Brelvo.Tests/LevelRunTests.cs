@@ -176,6 +176,7 @@ public class LevelRunTests : PlayedLevel
         PassGate();
         SaveManager.LoadValues(isCloudSaveLoading: false);
         Assert.Equal(1, SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES["Test"]);
+        Assert.Equal((true, Run.GetScore()), (Run.GetScore() > 0, SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES["Test"])); // for a stage without a fall
         Assert.Contains("Teststage0", SaveManager.TIME_COMPLETED_STAGES.Keys);
         SaveSettingsValues.CONTROL_TYPE = 0;
         PlayFor(1);
