@@ -38,10 +38,12 @@ public class LevelRunTests : PlayedLevel
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void A_level_stands_under_its_own_sky()
+    [Theory]
+    [InlineData(10, LevelMode.Simple)]
+    [InlineData(110, LevelMode.Hard)]
+    public void Both_versions_of_a_level_stand_under_its_own_sky(int number, LevelMode mode)
     {
-        Play(Level(1, number: 10));
+        Play(Level(1, mode, number: number));
         var around = LevelSky.Of(10);
         Assert.Equal(around.Sky, Scenes.Current.Find<StageSky>()!.Look.Key);
         Assert.Equal(around.Landmarks, Scenes.Current.Find<Landmarks>()!.All);
