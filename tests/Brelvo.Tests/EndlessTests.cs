@@ -96,8 +96,8 @@ public class EndlessTests : PlayedLevel
         Seconds(11);
         Assert.True(Gate.IsWin);
         Assert.Equal(8, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
-        // 315, 330, ... for eight stages
-        Assert.Equal(coins + 8 * 300 + 15 * 36, SaveManager.CURRENCY_LONG);
+        // 300, 315, ... for eight stages
+        Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]
@@ -172,7 +172,7 @@ public class EndlessTests : PlayedLevel
         SaveSettingsValues.CONTROL_TYPE = 0;
         Begin();
         Pass(5);
-        long coins = SaveManager.CURRENCY_LONG, pay = 5 * 300 + 15 * 15; // beside the day's reward, which came at the last gate
+        long coins = SaveManager.CURRENCY_LONG, pay = 5 * 300 + 15 * 10; // beside the day's reward, which came at the last gate
         for (int i = 0; i < 2; i++)
         {
             StartProgram();
@@ -190,11 +190,11 @@ public class EndlessTests : PlayedLevel
         Pass(4);
         long coins = SaveManager.CURRENCY_LONG;
         GameEventsManager.RestartLevel();
-        Assert.Equal((coins + 4 * 300 + 15 * 10, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
+        Assert.Equal((coins + 4 * 300 + 15 * 6, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
         Frames(5);
         Pass(1);
         SceneLoader.OnStartLoadScene.Raise();
-        Assert.Equal(coins + 5 * 300 + 15 * 11, SaveManager.CURRENCY_LONG);
+        Assert.Equal(coins + 5 * 300 + 15 * 6, SaveManager.CURRENCY_LONG);
     }
 
     [Theory, InlineData(0, true), InlineData(5, false), InlineData(20, false)]

@@ -156,6 +156,17 @@ public class LevelRunTests : PlayedLevel
     }
 
     [Fact]
+    public void Points_for_a_stage_without_a_fall_are_there_when_the_run_goes_on()
+    {
+        var level = Level(3);
+        Play(level);
+        PassGate();
+        int score = Run.GetScore();
+        Play(level, isContinue: true);
+        Assert.Equal((true, score), (score > 0, Run.GetScore()));
+    }
+
+    [Fact]
     public void Cases_taken_before_the_run_was_left_still_count()
     {
         var level = Level(3);
@@ -178,7 +189,6 @@ public class LevelRunTests : PlayedLevel
         PassGate();
         SaveManager.LoadValues(isCloudSaveLoading: false);
         Assert.Equal(1, SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES["Test"]);
-        Assert.Equal((true, Run.GetScore()), (Run.GetScore() > 0, SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES["Test"])); // for a stage without a fall
         Assert.Contains("Teststage0", SaveManager.TIME_COMPLETED_STAGES.Keys);
         SaveSettingsValues.CONTROL_TYPE = 0;
         PlayFor(1);
