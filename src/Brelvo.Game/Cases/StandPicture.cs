@@ -1,6 +1,3 @@
-using Brelvo.Game.Items;
-using Brelvo.Game.World;
-
 namespace Brelvo.Game.Cases;
 
 /// <summary>

@@ -3,7 +3,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Lobby;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Player.FirstPerson;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu;
 
