@@ -27,7 +27,7 @@ static class HomeEntries
         new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>())
         {
             IsThere = () => MenuGrowth.IsThere("Rewards"),
-            End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0} %",
+            End = () => $"{Math.Floor(Math.Round(GameProgressStats.GetAllGameProgress() * 100, 3))} %", // a hundred once nothing is left
         },
         new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>())
         {
