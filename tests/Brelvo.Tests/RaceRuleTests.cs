@@ -26,6 +26,23 @@ public sealed class RaceRuleTests : RaceRoom
     }
 
     [Fact]
+    public void Who_comes_later_waits_no_longer_than_those_who_are_there()
+    {
+        Says(Room, nameof(Room.PlayWithFriends), true);
+        Racer(0);
+        var friend = Racer(1);
+        Says(friend.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.Waited), 9f);
+        MultiplayerEventsManager.FixedLobbyNetworkUpdate(1);
+        Assert.Equal((9, false), (Room.CurrentEnoughPlayersInLobbyTime, Room.HasRaceBegun));
+        Says(friend.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.Waited), 11f);
+        Assert.True(Room.HasRaceBegun);
+        MultiplayerEventsManager.NetworkPlayerDespawned(friend);
+        MultiplayerEventsManager.FixedLobbyNetworkUpdate(1);
+        Racer(2); // with him it begins anew
+        Assert.Equal((0, false), (Room.CurrentEnoughPlayersInLobbyTime, Room.HasRaceBegun));
+    }
+
+    [Fact]
     public void A_race_that_began_runs_to_its_end_whoever_leaves()
     {
         var racers = Enumerable.Range(0, 3).Select(i => Racer(i)).ToList();

@@ -23,9 +23,10 @@ public partial class MultiplayerController
     public static int GetPlayersCountForReward => Rules.Players;
     public int ReadyPlayersCount => _networkPlayersList.Count(p => p.PlayerLobbyInformation.ReadyToPlay);
 
-    /// <summary>Seconds for which there have been enough players: in the race, and waiting for it.</summary>
+    /// <summary>Seconds for which there have been enough players in the race.</summary>
     public float CurrentEnoughPlayersTime { get; private set; }
-    public float CurrentEnoughPlayersInLobbyTime { get; private set; }
+    /// <summary>The same before it, as who has waited longest tells it: who comes later reads what the others read.</summary>
+    public float CurrentEnoughPlayersInLobbyTime => EnoughPlayersToPlay ? _networkPlayersList.Max(p => p.PlayerLobbyInformation.Waited) : 0;
 
     /// <summary>Whether the race counts: enough are in it, or were until they had finished. Friends needn't say that they are ready.</summary>
     public virtual bool EnoughPlayersToPlay =>
@@ -77,7 +78,10 @@ public partial class MultiplayerController
         if (room.IsMaster) room.Properties = new Dictionary<string, SessionValue>(room.Properties) { [MultiplayerProperties.BeganName] = (int)(_began * 1000) };
     }
 
-    void FixedLobbyNetworkUpdate(float seconds) => CurrentEnoughPlayersInLobbyTime = EnoughPlayersToPlay ? CurrentEnoughPlayersInLobbyTime + seconds : 0;
+    void FixedLobbyNetworkUpdate(float seconds)
+    {
+        if (_stateAuthorityPlayer is { PlayerLobbyInformation: var mine }) mine.Waited = EnoughPlayersToPlay ? mine.Waited + seconds : 0;
+    }
 
     void FixedNetworkUpdate(float seconds)
     {
