@@ -33,7 +33,7 @@ static int Run(string[] args)
     if (words.Any(w => !int.TryParse(w, out _)))
         throw new ArgumentException($"The bot doesn't understand \"{string.Join(' ', args)}\". ./bot --help says what it does.");
     var levels =
-        LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0))
+        LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? LevelNumbers.Hard : 0))
         .Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
     if (levels.Count == 0) throw new ArgumentException($"There is no level {words[0]}.");
     if (words is [_, var asked, ..] && !levels.Any(l => int.Parse(asked) > 0 && int.Parse(asked) <= l.StageReferences.Count))

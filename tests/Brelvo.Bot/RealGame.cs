@@ -30,9 +30,9 @@ static class RealGame
     /// <summary>As a player does it from the window after a loss.</summary>
     public static void Restart()
     {
-        if (GameProcess.Instance!.IsLoseWindowShow) GameEventsManager.TryAgain();
+        if (GameProcess.Instance!.IsPaused) GameEventsManager.Resume(); // first: nobody is pushed off from the start while the game stands still
+        if (GameProcess.Instance.IsLoseWindowShow) GameEventsManager.TryAgain();
         GameEventsManager.RestartLevel();
-        if (GameProcess.Instance.IsPaused) GameEventsManager.Resume();
         WaitUntilPlaying();
     }
 

@@ -149,7 +149,7 @@ public class MenuTests : OpenMenu
         Assert.Equal(4, MenuGrowth.NewPages); // the calendar has opened by itself
         var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
         Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
-        Assert.Equal(-1, cases.News); // nothing can be taken there
+        Assert.Equal(3, cases.News); // his first cases wait there
         Pages.Open(cases.Name);
         Frames(1);
         Press(Key.C);
@@ -272,7 +272,6 @@ public class MenuTests : OpenMenu
     [Fact]
     public void Of_all_that_can_be_taken_one_thing_is_marked_and_cases_until_the_player_opens_one()
     {
-        Live(new CaseNews());
         Open(6);
         int Marks() => Seen(Seen().OfType<TabStrip>().First()).OfType<Badge>().Count();
         Pages.Open("Equipment swipe menu");
@@ -281,8 +280,9 @@ public class MenuTests : OpenMenu
         Pages.OpenFirst(); // a card of today calls already
         Assert.Equal(0, Marks());
 
-        Game.Cases.CaseInventory.AddCaseToInventory(1, 1);
-        Assert.True(MenuNews.Of("cases.yours") > 0);
+        MenuNews.Look("cases.yours");
+        Game.Cases.CaseInventory.AddCaseToInventory(1, 3);
+        Assert.Equal(3, MenuNews.Of("cases.yours"));
         Game.Cases.CaseInventory.OpenCase(1); // whoever opens one knows of them
         Assert.Equal(-1, MenuNews.Of("cases.yours"));
     }

@@ -119,7 +119,7 @@ public sealed class RaceRuleTests : RaceRoom
         SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = true;
         SaveMultiplayerValues.IS_YOUTUBER = SaveManager.IS_PREMIUM_BOUGHT = true;
         NetworkPlayer me = Racer(0), other = Racer(1);
-        me.Network.WriteChanges(new(), false); // cuts what is too long
+        me.Network.WriteValues(new(), false); // cuts what is too long
         Assert.True(me.State is { IsInitialized: true, Vip: true, Tester: true, Patron: true, ActiveCommunity: true, YouTuber: true });
 
         for (int i = 0; i < 5; i++) Calls(1, me, "RPC_SendLike");

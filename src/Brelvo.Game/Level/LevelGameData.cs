@@ -148,13 +148,14 @@ public sealed partial class LevelGameData : Component
         ForgetStages();
     }
 
-    /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level.</summary>
+    /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level, where there is one.</summary>
     public void IncreaseSkippedWithAds()
     {
         SetSkippedWithAdsCount(_skippedWithAdsCount + 1);
         _isStageSkipped = true;
-        _levelTimePassed += GetLevelInformation().BestDeveloperTimeResult;
-        _stageTimePassed += GetLevelInformation().BestDeveloperTimeResult;
+        float price = GetLevelInformation() is { HasDeveloperResult: true } level ? level.BestDeveloperTimeResult : 0;
+        _levelTimePassed += price;
+        _stageTimePassed += price;
         GameEventsManager.SkippedStage();
     }
 

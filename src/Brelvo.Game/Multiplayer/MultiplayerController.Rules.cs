@@ -54,7 +54,7 @@ public partial class MultiplayerController
     public static float GetLikesWinRewardMultiplier(int players) => players switch { < 2 => 0, 2 => .5f, < 5 => 1, < 7 => 1.25f, _ => 1.5f };
 
     /// <summary>Likes that this computer's player may still give.</summary>
-    public int LikesCount => _stateAuthorityPlayer is { } me ? Math.Max(Rules.LikesToGive - me.LikesGiven, 0) : 0;
+    public int LikesCount => _stateAuthorityPlayer is { } me ? Math.Max(Rules.LikesToGive - me.Liked.Count, 0) : 0;
 
     /// <summary>How long the race lasts by the clock that ran longest. None counts for more than has passed since the race began.</summary>
     public float MaxSessionTime

@@ -64,8 +64,9 @@ sealed class LiveRacers : Component
         if (isDone) racer = racer with { Time = Race.TimeOf(player) };
         else if (IsOver) racer = racer with { Time = 0 }; // his clock means nothing any more
         string[] likedBy = [.. Race.TurnsOf(player).SelectMany(turn => turn.LikedBy).Select(LineOf)];
+        bool isLiked = me.Liked.Contains(player) || likedBy.Contains(LineOf(me.Network.Owner)); // his own computer tells the like a moment later
         return new(player.NetworkId, racer, likedBy,
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
-            CanLike: hasLikes && isThere && isDone && !(IsOver && likedBy.Contains(LineOf(me.Network.Owner))));
+            CanLike: hasLikes && isThere && isDone && !(IsOver && isLiked));
     }
 }
