@@ -149,7 +149,7 @@ public class MenuTests : OpenMenu
         Assert.Equal(4, MenuGrowth.NewPages); // the calendar has opened by itself
         var cases = Pages.Children.OfType<MenuPage>().First(p => p.Name == "Shop swipe menu");
         Assert.Contains("Cases", Texts(Seen().OfType<TabStrip>().First()));
-        Assert.Equal(-1, cases.News); // nothing can be taken there
+        Assert.Equal(3, cases.News); // his first cases wait there
         Pages.Open(cases.Name);
         Frames(1);
         Press(Key.C);
@@ -246,7 +246,7 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
-    public void A_hidden_balance_stands_still_and_then_counts_on_from_where_it_was()
+    public void A_balance_stands_still_while_it_is_hidden_and_then_counts_on_from_where_it_was_seen()
     {
         Open();
         Seconds(3);
@@ -262,12 +262,16 @@ public class MenuTests : OpenMenu
         Assert.InRange(int.Parse(balance.Text.Replace(",", "")), 5001, 8999);
         Seconds(3);
         Assert.Equal("9,000", balance.Text);
+
+        // The next page has a label of its own.
+        Pages.Open("Equipment swipe menu");
+        Frames(2);
+        Assert.Equal("9,000", Pages.Current!.Find<CurrencyUI>()!._textCurrencyCount.Text);
     }
 
     [Fact]
     public void Of_all_that_can_be_taken_one_thing_is_marked_and_cases_until_the_player_opens_one()
     {
-        Live(new CaseNews());
         Open(6);
         int Marks() => Seen(Seen().OfType<TabStrip>().First()).OfType<Badge>().Count();
         Pages.Open("Equipment swipe menu");
@@ -276,8 +280,9 @@ public class MenuTests : OpenMenu
         Pages.OpenFirst(); // a card of today calls already
         Assert.Equal(0, Marks());
 
-        Game.Cases.CaseInventory.AddCaseToInventory(1, 1);
-        Assert.True(MenuNews.Of("cases.yours") > 0);
+        MenuNews.Look("cases.yours");
+        Game.Cases.CaseInventory.AddCaseToInventory(1, 3);
+        Assert.Equal(3, MenuNews.Of("cases.yours"));
         Game.Cases.CaseInventory.OpenCase(1); // whoever opens one knows of them
         Assert.Equal(-1, MenuNews.Of("cases.yours"));
     }

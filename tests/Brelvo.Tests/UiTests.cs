@@ -89,10 +89,23 @@ public class UiTests : UiRig
     {
         Button gift = new("Gift") { Hint = "What is in it" }, main = new("Go on") { Kind = ButtonKind.Primary };
         Show(new Column { Place = Anchor.Center, Children = { gift, main } });
-        Devices.Pointer = gift.PixelBox.Center;
+        Assert.True(HintOf(gift).Bottom < gift.PixelBox.Y);
+    }
+
+    [Fact]
+    public void A_hint_for_a_part_of_a_control_leaves_its_other_words_in_sight()
+    {
+        var picture = new Icon("coin") { Hint = "What it shows", CatchesPointer = true };
+        var cell = new Button { Children = { new Column { Children = { new Label { Text = "Above" }, picture, new Label { Text = "Below" } } } } };
+        Show(new Column { Place = Anchor.Center, Children = { cell } });
+        Assert.True(HintOf(picture).Y > cell.PixelBox.Bottom);
+    }
+
+    Rect HintOf(Widget widget)
+    {
+        Devices.Pointer = widget.PixelBox.Center;
         Seconds(2);
-        var hint = Canvases.All[^1].Children.OfType<Panel>().Single(p => p.ActiveSelf).PixelBox;
-        Assert.True(hint.Bottom < gift.PixelBox.Y);
+        return Canvases.All[^1].Children.OfType<Panel>().Single(p => p.ActiveSelf).PixelBox;
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public static class CaseInventory
     public static readonly GameEvent<CaseInfo> OnOpenCase = new();
     public static readonly GameEvent<CaseInfo, int> OnOpenMultipleCase = new();
 
+    /// <summary>The section of the menu where they lie.</summary>
+    const string Section = "cases.yours";
+
     static OrderedDictionary<int, int> Owned => SaveManager.SAVED_CASES_DICTIONARY;
 
     /// <summary>Whoever owns none and never opened one gets the first cases.</summary>
@@ -30,6 +33,7 @@ public static class CaseInventory
     {
         if (!CasesData.IsExistsCaseID(id)) { Log.Error($"Case ID is wrong! {id}"); return false; }
         Owned[id] = Owned.GetValueOrDefault(id) + count;
+        MenuNews.Add(Section, count);
         OnAddCase.Raise(CasesData.GetCaseInfoByID(id)!);
         return true;
     }
@@ -43,6 +47,7 @@ public static class CaseInventory
         if (countCases < 1 || left < 0) return false;
         if (left > 0) Owned[id] = left;
         else Owned.Remove(id);
+        MenuNews.Look(Section); // who opens one knows of them
         SaveManager.SaveAllDatas();
         if (CasesData.GetCaseInfoByID(id) is { } caseInfo) OnRemovedCase.Raise(caseInfo);
         return true;

@@ -37,7 +37,6 @@ sealed class AppAssets : IAssetSource
                 Lasting(new LevelsHandler()),
                 Lasting(new GlobalShaderValues()),
                 Lasting(new UiQualityElement()),
-                Lasting(new CaseNews()),
                 FPSShow.Build(),
                 new SceneObject("Start")
                 {

@@ -61,10 +61,18 @@ sealed class Tooltips : Canvas
         var room = Canvases.ScreenSize / Density;
         var size = _plate.Measure(room);
         float left = Math.Clamp(box.Center.X / Density - size.X / 2, Distance, MathF.Max(room.X - size.X - Distance, Distance));
-        float below = box.Bottom / Density + Distance, above = box.Y / Density - Distance - size.Y;
+        var owner = OwnerOf(over).PixelBox;
+        float below = owner.Bottom / Density + Distance, above = owner.Y / Density - Distance - size.Y;
         bool goesAbove = below + size.Y > room.Y || above >= 0 && HidesMainButton(over, new(new(left, below), size));
         _plate.Place = new(Anchor.TopLeft, left, goesAbove ? above : below);
         _plate.SetActive(true);
+    }
+
+    /// <summary>The control that it is a part of: its other words stay in sight.</summary>
+    static Widget OwnerOf(Widget part)
+    {
+        for (Widget? around = part; around != null; around = around.Parent as Widget) if (around is Control) return around;
+        return part;
     }
 
     /// <summary>What the player most likely wants next stays in sight.</summary>

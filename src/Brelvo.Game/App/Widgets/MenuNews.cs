@@ -19,10 +19,10 @@ public static class MenuNews
         OnChanged.Raise();
     }
 
-    /// <summary>One thing more, which is new until the player looks there, also after a restart.</summary>
-    public static void Add(string name)
+    /// <summary>So many things more, which are new until the player looks there, also after a restart.</summary>
+    public static void Add(string name, int count = 1)
     {
-        New[name] = New.GetValueOrDefault(name) + 1;
+        New[name] = New.GetValueOrDefault(name) + count;
         OnChanged.Raise();
     }
 

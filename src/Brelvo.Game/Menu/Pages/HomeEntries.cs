@@ -27,7 +27,7 @@ static class HomeEntries
         new("chart", "rewards.progress", () => MenuWindowsLoader.Open<StatisticsController>())
         {
             IsThere = () => MenuGrowth.IsThere("Rewards"),
-            End = () => $"{Math.Floor(Math.Round(GameProgressStats.GetAllGameProgress() * 100, 3))} %", // a hundred once nothing is left
+            End = () => $"{GameProgressStats.GetAllGameProgress() * 100:0.0} %",
         },
         new("cloud", "menu.cloud", () => MenuWindowsLoader.Open<CloudSaveWindow>())
         {
