@@ -91,8 +91,21 @@ public sealed class NetworkObject
         Session.Caller = before;
     }
 
-    /// <summary>Writes the values that have changed, and how many there are; nothing when there are none.</summary>
-    internal bool WriteChanges(NetDataWriter to, bool fast, bool all = false)
+    /// <summary>A fast value has changed since the last look.</summary>
+    internal bool Moves()
+    {
+        bool moves = false;
+        foreach (var value in Values)
+        {
+            if (!value.IsFast || !value.Take()) continue;
+            Changed(value);
+            moves = true;
+        }
+        return moves;
+    }
+
+    /// <summary>Writes all fast values, or of the others those that have changed, and how many there are; nothing when there are none.</summary>
+    internal bool WriteValues(NetDataWriter to, bool fast)
     {
         int start = to.Length, count = 0;
         to.Put((byte)0);
@@ -100,7 +113,7 @@ public sealed class NetworkObject
         {
             var value = Values[slot];
             if (value.IsFast != fast) continue;
-            if (value.Take()) Changed(value); else if (!all) continue;
+            if (value.Take()) Changed(value); else if (!fast) continue;
             count++;
             to.Put(checked((byte)slot));
             int size = to.Length;

@@ -40,6 +40,13 @@ public sealed partial class Session
         Steady.Put(thing.Id);
     }
 
+    void SendLeave()
+    {
+        Collect();
+        Steady.Put((byte)Order.Leave);
+        Flush();
+    }
+
     void Collect()
     {
         foreach (var thing in _objects)
@@ -48,11 +55,11 @@ public sealed partial class Session
             int start = Steady.Length;
             Steady.Put((byte)(thing.IsAnnounced ? Order.Values : Order.Spawn));
             Steady.Put(thing.Id);
-            if (thing.IsAnnounced) { if (!thing.WriteChanges(Steady, false)) Steady.SetPosition(start); continue; }
+            if (thing.IsAnnounced) { if (!thing.WriteValues(Steady, false)) Steady.SetPosition(start); continue; }
             Steady.Put(thing.Template);
             Steady.Put(thing.Position);
             Steady.Put(thing.Rotation);
-            if (!thing.WriteChanges(Steady, false)) Steady.Put((byte)0);
+            if (!thing.WriteValues(Steady, false)) Steady.Put((byte)0);
             thing.IsAnnounced = true;
         }
     }
@@ -65,27 +72,20 @@ public sealed partial class Session
         Net.TriggerUpdate();
     }
 
-    // While a fast value moves, each message may get lost. Where it comes to rest is told for sure.
+    // While a fast value moves, each message may get lost, so each tells all of them. Where they come to rest is told for sure.
     void WriteFast(NetworkObject thing)
     {
         if (_fast.Length > Protocol.FastSize) Send(_fast, DeliveryMethod.Unreliable);
-        if (Write(_fast, all: false)) thing.IsMoving = true;
-        else if (thing.IsMoving)
+        bool moves = thing.Moves();
+        if (moves || thing.IsMoving)
         {
-            Write(Steady, all: true);
-            thing.IsMoving = false;
-        }
-
-        bool Write(NetDataWriter to, bool all)
-        {
-            int start = to.Length;
+            var to = moves ? _fast : Steady;
             to.Put((byte)Order.Fast);
             to.Put(thing.Id);
-            to.Put((ushort)(thing.Sequence + 1));
-            if (!thing.WriteChanges(to, true, all)) { to.SetPosition(start); return false; }
-            thing.Sequence++;
-            return true;
+            to.Put(++thing.Sequence);
+            thing.WriteValues(to, true);
         }
+        thing.IsMoving = moves;
     }
 
     void Send(NetDataWriter message, DeliveryMethod way)
@@ -165,7 +165,7 @@ public sealed partial class Session
                 var moved = Find(message.GetUInt());
                 ushort sequence = message.GetUShort();
                 if (moved == null) { SkipValues(message); break; }
-                bool isNew = (short)(sequence - moved.Sequence) > 0;
+                bool isNew = moved.Sequence == 0 || (short)(sequence - moved.Sequence) > 0; // who comes late begins with any
                 if (isNew) moved.Sequence = sequence;
                 moved.ReadValues(message, isNew);
                 break;

@@ -11,6 +11,7 @@ public sealed partial class Session : IDisposable
 {
     /// <summary>Milliseconds: for which a server is asked, and between two questions.</summary>
     const int Patience = 5000, BetweenKnocks = 100;
+    const int LongestGoodbye = 1000;
 
     readonly Regions _regions;
     readonly string _version;
@@ -32,6 +33,7 @@ public sealed partial class Session : IDisposable
     float _behind;
     long _ending; // when it ended, by the computer's clock
     int _ticks;
+    bool _isLeaving;
 
     /// <param name="version">Only equal versions of a program meet.</param>
     public Session(IWorld world, Regions regions, string version)
@@ -57,6 +59,8 @@ public sealed partial class Session : IDisposable
     public SessionState State { get; private set; }
     public EndReason EndReason { get; private set; }
     public bool IsConnected => State == SessionState.Running && _server is { ConnectionState: ConnectionState.Connected };
+
+    bool HasLineEnded => _server is null or { ConnectionState: ConnectionState.Disconnected };
 
     /// <summary>The code of the region on whose server it runs.</summary>
     public string Region { get; private set; } = "";
@@ -106,14 +110,25 @@ public sealed partial class Session : IDisposable
         return _started.Task;
     }
 
-    /// <summary>Leaves; done when the server knows, or after a second in which it didn't answer.</summary>
+    /// <summary>
+    /// Leaves; done when the server knows, or after a second in which it didn't answer. What was written before arrives before the goodbye.
+    /// </summary>
     public Task Shutdown()
     {
         if (State == SessionState.New) return Task.CompletedTask;
-        if (State == SessionState.ShutDown) return _ended.Task; // whoever asks twice waits too: a goodbye that was lost must go out again
-        Flush();
-        if (_server == null) End(EndReason.Left); else Net.DisconnectPeer(_server);
-        return _ended.Task;
+        if (State != SessionState.ShutDown && !_isLeaving)
+        {
+            if (State == SessionState.Running) SendLeave(); else if (_server != null) Net.DisconnectPeer(_server);
+            _isLeaving = true;
+        }
+        return _ended.Task; // whoever asks twice waits too: a goodbye that was lost must go out again
+    }
+
+    /// <summary>The same at the program's end, when no further frame comes: it waits here.</summary>
+    public void ShutdownAtOnce()
+    {
+        Shutdown();
+        SpinWait.SpinUntil(() => HasLineEnded, LongestGoodbye);
     }
 
     public NetworkObject Spawn(string template, Vector3 position, Quaternion rotation)
@@ -145,6 +160,7 @@ public sealed partial class Session : IDisposable
     /// <summary>Once a frame. After a long frame the missing ticks follow at once, so that clocks stay right.</summary>
     public void Update(float seconds)
     {
+        if (_isLeaving) End(EndReason.Left);
         if (_search is { IsCompleted: true }) FindDoor(_search);
         if (IsLight) Net.ManualUpdate(seconds * 1000);
         Net.PollEvents();
@@ -165,7 +181,7 @@ public sealed partial class Session : IDisposable
         if (State != SessionState.Starting) _started.TrySetResult(State == SessionState.Running);
         if (State != SessionState.ShutDown || _ended.Task.IsCompleted) return;
         // The goodbye goes out again until it is answered, in the line's own time, however fast the game runs.
-        if (Environment.TickCount64 - _ending > 1000 || _server is null or { ConnectionState: ConnectionState.Disconnected }) Close();
+        if (Environment.TickCount64 - _ending > LongestGoodbye || HasLineEnded) Close();
     }
 
     public void Dispose()

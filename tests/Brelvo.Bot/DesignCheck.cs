@@ -56,7 +56,7 @@ static class DesignCheck
         var plan = CoursePlanner.Plan(stage)[0];
         string name = $"{design.Number}/{i + 1} {version} \"{stage.Name}\"", address = $"design {level} {i} {version}";
         foreach (var (a, b) in Clash.Find(plan))
-            RealGame.Say($"{name}: CLASH of surfaces {plan.Surfaces.ToList().IndexOf(a) + 1} and {plan.Surfaces.ToList().IndexOf(b) + 1}");
+            Console.WriteLine($"{name}: CLASH of surfaces {plan.Surfaces.ToList().IndexOf(a) + 1} and {plan.Surfaces.ToList().IndexOf(b) + 1}");
         AssetCatalogue.All.AddTemplate(address, () => StageAssembler.Build(level, i, version));
         var info = new LevelInformation
         {
@@ -123,7 +123,7 @@ static class DesignCheck
                         tries.FirstOrDefault(t => t.Outcome.Passed).Plan?.Moves.Select((m, n) => m.Knife ? $"{n + 1}" : "")
                             .Where(x => x != "")
                             ?? []);
-                    RealGame.Say(JsonSerializer.Serialize(new
+                    Console.WriteLine(JsonSerializer.Serialize(new
                     {
                         stage = name, at = count, route = route.Name,
                         speed,
@@ -154,7 +154,7 @@ static class DesignCheck
             left.ExceptWith(end.Taken);
             struck.Add(before - left.Count);
         }
-        foreach (int i in left) RealGame.Say($"never struck: {plan.Things[i].What.Place} at {plan.Things[i].Position:F0}");
+        foreach (int i in left) Console.WriteLine($"never struck: {plan.Things[i].What.Place} at {plan.Things[i].Position:F0}");
         return struck;
     }
 
@@ -177,7 +177,7 @@ static class DesignCheck
             """);
         var design = LevelFile.Read(file, LevelFile.Normal);
         AssetCatalogue.All.AddTemplate("boosts", () => StageAssembler.Build(file, 0, LevelFile.Normal));
-        var trial = new Trial(new() { LevelName = "B", LevelNumber = -1, LevelBase = design.Moves, StageReferences = ["boosts"] }, 0);
+        var trial = new Trial(new() { LevelName = "B", LevelNumber = -1, LevelBase = design.Moves, LevelMusicPlaylist = "Long Ramp", StageReferences = ["boosts"] }, 0);
         var route = Route.Of(CoursePlanner.Plan(design.Stages[0])[0])[0];
         foreach (string push in (string[])["none", .. Brelvo.Game.Player.Boosts.Names])
             foreach (float speed in (float[])[30, 45, 60])
@@ -191,7 +191,7 @@ static class DesignCheck
                 int down = Array.FindIndex(flight, 10, p => p.Y < edge.Y), ten = Array.FindIndex(flight, 10, p => p.Y < edge.Y - 10);
                 if (down < 0) down = flight.Length - 1;
                 if (ten < 0) ten = flight.Length - 1;
-                RealGame.Say(
+                Console.WriteLine(
                     $"{push,-8} at {speed}: rises {top - edge.Y:F0} m, "
                     + $"{Vector3.Distance(flight[down], edge):F0} m and {down * Clock.FixedStep:F1} s to the same height, "
                     + $"{Vector3.Distance(flight[ten] with { Y = 0 }, edge with { Y = 0 }):F0} m to 10 m lower");

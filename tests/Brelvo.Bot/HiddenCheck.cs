@@ -25,7 +25,7 @@ static class HiddenCheck
                 locked = hidden.Any(n => plan.Things[n].What is SecretDesign { Locked: true }),
                 breakables = hidden.Any(n => plan.Things[n].What is BreakableDesign);
             if (locked != breakables)
-                RealGame.Say(
+                Console.WriteLine(
                     $"{design.Number}/{i + 1} {design.Stages[i].Name}: "
                     + $"{(locked ? "a locked secret without breakables" : "breakables without a locked secret")}");
             if (hidden.Length == 0) continue;
@@ -51,7 +51,7 @@ static class HiddenCheck
                 // The road comes first; only what is nowhere on it needs a shortcut.
                 int way = Enumerable.Range(0, ways.Count).MinBy(w => MathF.Round(ways[w].Tracks.Min(t => Distance(t.Surface, plan.Things[n].Position))));
                 known[way] ??= new Training(trial, speed).Pass(ways[way], 80)[^1].Plan.Moves;
-                RealGame.Say(
+                Console.WriteLine(
                     $"{design.Number}/{i + 1} {design.Stages[i].Name}: {Name(plan.Things[n].What)}: {Find(trial, plan, ways[way], n, speed, known[way])}");
             }
         }

@@ -19,11 +19,11 @@ static class HubWalk
     public static int All(string? only)
     {
         var plan = CoursePlanner.Plan(LevelFile.Read(File, hard: false).Stages[0])[0];
-        foreach (var island in plan.Road.Where(s => s.Name != null)) RealGame.Say($"{island.Name,-8} from {island.Line[0]:0} to {island.Line[1]:0}");
+        foreach (var island in plan.Road.Where(s => s.Name != null)) Console.WriteLine($"{island.Name,-8} from {island.Line[0]:0} to {island.Line[1]:0}");
         foreach (var (a, b) in Clash.Find(plan))
-            RealGame.Say($"  meets: {a.Name}{a.Pieces[^1].Kind} {a.Line[0]:0} and {b.Name}{b.Pieces[^1].Kind} {b.Line[0]:0}");
+            Console.WriteLine($"  meets: {a.Name}{a.Pieces[^1].Kind} {a.Line[0]:0} and {b.Name}{b.Pieces[^1].Kind} {b.Line[0]:0}");
         foreach (var way in plan.Ways.Where(w => w.To != null && w.Surfaces.Length > 4))
-            RealGame.Say(
+            Console.WriteLine(
                 $"course {way.From.Name} -> {way.To!.Name}: last piece ends at {way.Surfaces[^1].Line[^1]:0}, "
                 + $"heading {Compass.Of(way.Surfaces[^1].Line[^1] - way.Surfaces[^1].Line[^2]):0}");
         if (only == "plan") return 0;
@@ -46,7 +46,7 @@ static class HubWalk
                     said += end.Passed ? $"  {end.Seconds,5:F1} s ({tries})" : $"  no, lost behind {end.Surface} at {end.End:0}";
                     passed &= end.Passed;
                 }
-                RealGame.Say(said);
+                Console.WriteLine(said);
                 if (!passed && !back) failed++;
             }
         }
@@ -97,7 +97,7 @@ static class HubWalk
                     }
                     if (_lost) lost++;
                 }
-        RealGame.Say($"{falls} falls: {sum / falls:F1} s until he stands again, {longest:F1} s at most; {lost} lost");
+        Console.WriteLine($"{falls} falls: {sum / falls:F1} s until he stands again, {longest:F1} s at most; {lost} lost");
         return lost;
     }
 

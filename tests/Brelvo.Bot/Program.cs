@@ -9,6 +9,7 @@ using Brelvo.Network.Server;
 // Rides the levels without a window, as a player would. ./bot says what it understands, ./race what its races do.
 if (args is not ["racer", ..]) CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // a racer's numbers are those of his language
 if (LastingServer.HasServed(args)) return 0;
+Log.TellsAll = () => false; // what the bot finds isn't lost among what the game has to say
 try { return Run(args); }
 catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {
@@ -32,7 +33,7 @@ static int Run(string[] args)
     if (words.Any(w => !int.TryParse(w, out _)))
         throw new ArgumentException($"The bot doesn't understand \"{string.Join(' ', args)}\". ./bot --help says what it does.");
     var levels =
-        LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? 100 : 0))
+        LevelCatalogue.All.Levels.Where(l => words.Length == 0 || l.LevelNumber == int.Parse(words[0]) + (l.Mode == LevelMode.Hard ? LevelNumbers.Hard : 0))
         .Where(l => !l.IsHub && (!records && !watches || l.Mode != LevelMode.Endless)).ToList();
     if (levels.Count == 0) throw new ArgumentException($"There is no level {words[0]}.");
     if (words is [_, var asked, ..] && !levels.Any(l => int.Parse(asked) > 0 && int.Parse(asked) <= l.StageReferences.Count))
@@ -53,13 +54,13 @@ static int Run(string[] args)
             start.ArgumentList.Add(word);
         using var worker = Process.Start(start)!;
         var troubles = worker.StandardError.ReadToEndAsync();
-        var said = worker.StandardOutput.ReadToEnd().Split('\n').Where(l => l.StartsWith(RealGame.Mark)).Select(l => l[RealGame.Mark.Length..]).ToList();
+        var said = worker.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         worker.WaitForExit();
         lock (times)
         {
             foreach (string line in said) Console.WriteLine(line);
             if (worker.ExitCode != 0) failed++;
-            if (worker.ExitCode > 1 || said.Count == 0) Console.Error.WriteLine($"{level.LevelName}: {troubles.Result}");
+            if (worker.ExitCode > 1 || said.Length == 0) Console.Error.WriteLine($"{level.LevelName}: {troubles.Result}");
         }
         if (records && worker.ExitCode == 0) times[level.LevelName] = float.Parse(said[^1].Split(' ')[^2]);
     });
@@ -77,7 +78,7 @@ static int Work(LevelInformation level, string task, bool watches)
 {
     if (task == "record")
     {
-        RealGame.Say($"{level.LevelName}: {new Recording(level).Make():F2} s");
+        Console.WriteLine($"{level.LevelName}: {new Recording(level).Make():F2} s");
         return 0;
     }
     // Each stage in all its versions, as fast as a run has become where it meets them.
@@ -86,9 +87,9 @@ static int Work(LevelInformation level, string task, bool watches)
     for (int stage = 0; stage < level.StageReferences.Count; stage++)
     {
         if (task != "all" && task != $"{stage + 1}") continue;
-        if (watches) { RealGame.Say(Newcomers.Watch(level, LevelCatalogue.All.FileOf(level), stage)); continue; }
+        if (watches) { Console.WriteLine(Newcomers.Watch(level, LevelCatalogue.All.FileOf(level), stage)); continue; }
         var (report, ok) = Examination.Take(level, LevelCatalogue.All.FileOf(level), stage);
-        RealGame.Say(report);
+        Console.WriteLine(report);
         passed &= ok;
     }
     return passed ? 0 : 1;

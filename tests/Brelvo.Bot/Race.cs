@@ -57,11 +57,9 @@ static class Race
         foreach (string word in role) start.ArgumentList.Add(word);
         if (isRussian) start.Environment["LC_ALL"] = "ru_RU.UTF-8"; // a computer on which everything is in Russian
         using var racer = Process.Start(start)!;
-        racer.OutputDataReceived += (_, line) =>
-        {
-            if (line.Data?.StartsWith(RealGame.Mark) == true) Console.WriteLine($"{number}: {line.Data[RealGame.Mark.Length..]}");
-        };
-        racer.ErrorDataReceived += (_, line) => { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); };
+        void Tell(object sender, DataReceivedEventArgs line) { if (line.Data != null) Console.WriteLine($"{number}: {line.Data}"); }
+        racer.OutputDataReceived += Tell;
+        racer.ErrorDataReceived += Tell;
         racer.BeginOutputReadLine();
         racer.BeginErrorReadLine();
         racer.WaitForExit();

@@ -154,11 +154,11 @@ sealed class RaceDriver : Component
     {
         if (_race > 0) what = $"again-{_race}-{what}";
         Picture?.Invoke(what);
-        if (Room.GetStateAuthorityPlayer() == null) { RealGame.Say($"{what}: alone"); return; }
+        if (Room.GetStateAuthorityPlayer() == null) { Console.WriteLine($"{what}: alone"); return; }
         var race = MultiplayerLevelBestTime.InstanceOrNone;
         var racers = (race?.PlayersRating ?? Room.NetworkPlayersList).Select(p => (p.PlayerName, Run: p.PlayerLevelInformation));
         string all = string.Join(", ", racers.Select(p => $"{p.PlayerName} {p.Run.NetworkStageNumber + 1}/{p.Run.BestTimeResult:0.00}"));
-        RealGame.Say($"{what}: {all}; {race?.RemainingTime:0} s left");
+        Console.WriteLine($"{what}: {all}; {race?.RemainingTime:0} s left");
     }
 
     /// <summary>A fall: the last surfaces before it are taken another way, from the plan that got farthest.</summary>

@@ -7,11 +7,7 @@ namespace Brelvo.Bot;
 /// <summary>The real game without a window, as fast as the computer can.</summary>
 static class RealGame
 {
-    /// <summary>Begins each line that is meant for the reader and not the game's own log.</summary>
-    public const string Mark = "> ";
     const double LongestWait = 60;
-
-    public static void Say(string text) => Console.WriteLine(Mark + text.Replace("\n", "\n" + Mark));
 
     /// <summary>Opens the game scene with this level and waits until it is being played.</summary>
     public static void Open(LevelInformation level)
@@ -34,9 +30,9 @@ static class RealGame
     /// <summary>As a player does it from the window after a loss.</summary>
     public static void Restart()
     {
-        if (GameProcess.Instance!.IsLoseWindowShow) GameEventsManager.TryAgain();
+        if (GameProcess.Instance!.IsPaused) GameEventsManager.Resume(); // first: nobody is pushed off from the start while the game stands still
+        if (GameProcess.Instance.IsLoseWindowShow) GameEventsManager.TryAgain();
         GameEventsManager.RestartLevel();
-        if (GameProcess.Instance.IsPaused) GameEventsManager.Resume();
         WaitUntilPlaying();
     }
 

@@ -8,7 +8,7 @@ namespace Brelvo.Bot;
 /// <summary>Trains a level stage by stage, each from the speed that the one before gives, and then plays it in one go: the developers' ghost.</summary>
 sealed class Recording(LevelInformation level)
 {
-    const int Tries = 250, Improvements = 30, MostLosses = 200, MostLaps = 2;
+    const int Tries = 250, Improvements = 30, MostLosses = 200;
     /// <summary>Seconds. Who takes longer stands before something closed.</summary>
     const float Longest = 300;
     const float SampleEvery = .1f;
@@ -16,8 +16,8 @@ sealed class Recording(LevelInformation level)
     readonly List<Plan> _plans = [];
     readonly Dictionary<int, Witness> _witnesses = [];
     readonly List<GhostPlayer.GhostPlayerTimeState> _record = [];
-    int _stage, _surface, _laps;
-    bool _won, _lost, _again;
+    int _stage, _surface, _struck;
+    bool _won, _lost;
 
     static LevelGameData Run => LevelController.Instance!.GetGameData();
     static PlayerController Player => (PlayerController)LevelController.Instance!.GetPlayerController();
@@ -36,7 +36,8 @@ sealed class Recording(LevelInformation level)
         RealGame.Open(level);
         GameEventsManager.OnLose.Add(() => _lost = true);
         GameEventsManager.OnTransition.Add(() => _stage++);
-        GameEventsManager.OnCollectTeleportToSpawn.Add(() => (_again, _lost) = (true, ++_laps == MostLaps)); // a gate that leads round again
+        // A gate that leads round again: he has missed a watchman.
+        GameEventsManager.OnCollectTeleportToSpawn.Add(() => (_struck, _lost) = (Run.GetKilledEnemies(), true));
         GameEventsManager.OnLevelComplete.Add(() => _won = true);
         PlayUntilWon();
         DeepLevelInformation.SetNewBestDeveloperRecordData(level.LevelName, _record);
@@ -57,28 +58,28 @@ sealed class Recording(LevelInformation level)
     void PlayUntilWon()
     {
         var dice = new Random(1);
-        var farthest = _plans.Select(plan => (Plan: plan, Surface: 0)).ToArray();
+        var farthest = _plans.Select(plan => (Plan: plan, Struck: 0, Surface: 0)).ToArray();
         for (int losses = 0; !Play(); losses++)
         {
             if (losses == MostLosses) throw new InvalidOperationException($"{level.LevelName} can't be played in one go: lost in stage {_stage + 1}.");
             ref var best = ref farthest[_stage];
-            if (_surface >= best.Surface) best = (_plans[_stage], _surface);
-            _plans[_stage] = best.Plan.Change(dice, best.Surface - 2 - losses / 10, best.Surface + 1);
+            if ((_struck, _surface).CompareTo((best.Struck, best.Surface)) >= 0) best = (_plans[_stage], _struck, _surface);
+            _plans[_stage] = best.Plan.Change(dice, best.Struck > 0 ? 0 : best.Surface - 2 - losses / 10, best.Surface + 1);
             RealGame.Restart();
         }
     }
 
     bool Play()
     {
-        (_stage, _laps, _won, _lost) = (0, 0, false, false);
+        (_stage, _struck, _won, _lost) = (0, 0, false, false);
         _record.Clear();
         Pilot? pilot = null;
         Witness? witness = null;
         for (int now = -1; !_won && !_lost; RealGame.Frame())
         {
-            if (_again || now != _stage && _stage < _plans.Count)
+            if (now != _stage && _stage < _plans.Count)
             {
-                (now, _again) = (_stage, false);
+                now = _stage;
                 if (!_witnesses.TryGetValue(now, out witness)) _witnesses[now] = witness = new([], Player, Run.GetCurrentStage()!.Object);
                 witness.Begin();
                 pilot = new(_plans[now], default, witness);

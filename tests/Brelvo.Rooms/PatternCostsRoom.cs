@@ -37,7 +37,7 @@ public sealed class PatternCostsRoom : Room
                 {
                     foreach (var piece in pieces) piece.Material = Patterns[i].Material(LevelColors.Blue);
                     for (int frame = 0; frame < Settle; frame++) yield return null;
-                    while (PatternTexture.IsBeingPainted) yield return null;
+                    while (Texture.AreBeingPainted) yield return null;
                     var before = Environment.CpuUsage.TotalTime;
                     for (int frame = 0; frame < Frames; frame++) yield return null;
                     if (round >= 0) times[i].Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);

@@ -36,7 +36,7 @@ public sealed class ChatTests : RaceRoom
             Seconds(wait);
             Assert.False(Chat.InputSubmitted("again"));
         }
-        Assert.Contains("00:00:01", Last);
+        Assert.Contains("in 1 s", Last);
         Assert.Equal(lines + 1, Chat.Lines.Count); // one warning, however often he tries
         Seconds(.2f);
         Assert.True(Chat.InputSubmitted("<b>{0}</b>"));

@@ -158,6 +158,15 @@ public class ControlTests : UiRig
     }
 
     [Fact]
+    public void Right_switches_a_setting_on_and_left_switches_it_off()
+    {
+        List<bool> changes = [];
+        Focus.Set(Show(new OptionRow("a", new Switch { OnChange = changes.Add })));
+        foreach (var key in (Key[])[Key.Right, Key.Right, Key.Left, Key.Left]) Press(key);
+        Assert.Equal([true, false], changes);
+    }
+
+    [Fact]
     public void The_window_manager_knows_the_way_back()
     {
         var opened = new List<string>();

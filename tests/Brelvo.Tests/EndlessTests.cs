@@ -59,6 +59,14 @@ public class EndlessTests : PlayedLevel
     }
 
     [Fact]
+    public void A_skipped_stage_costs_no_time_where_the_designers_have_none()
+    {
+        Begin();
+        Run.IncreaseSkippedWithAds();
+        Assert.InRange(Run.GetLevelTimePassed(), 0, 1);
+    }
+
+    [Fact]
     public void The_world_keeps_the_colour_of_the_stage_that_is_played_while_the_next_one_is_built()
     {
         Live(new GlobalShaderValues());
@@ -88,8 +96,8 @@ public class EndlessTests : PlayedLevel
         Seconds(11);
         Assert.True(Gate.IsWin);
         Assert.Equal(8, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
-        // 315, 330, ... for eight stages
-        Assert.Equal(coins + 8 * 300 + 15 * 36, SaveManager.CURRENCY_LONG);
+        // 300, 315, ... for eight stages
+        Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]
@@ -164,7 +172,7 @@ public class EndlessTests : PlayedLevel
         SaveSettingsValues.CONTROL_TYPE = 0;
         Begin();
         Pass(5);
-        long coins = SaveManager.CURRENCY_LONG, pay = 5 * 300 + 15 * 15; // beside the day's reward, which came at the last gate
+        long coins = SaveManager.CURRENCY_LONG, pay = 5 * 300 + 15 * 10; // beside the day's reward, which came at the last gate
         for (int i = 0; i < 2; i++)
         {
             StartProgram();
@@ -182,11 +190,11 @@ public class EndlessTests : PlayedLevel
         Pass(4);
         long coins = SaveManager.CURRENCY_LONG;
         GameEventsManager.RestartLevel();
-        Assert.Equal((coins + 4 * 300 + 15 * 10, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
+        Assert.Equal((coins + 4 * 300 + 15 * 6, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
         Frames(5);
         Pass(1);
         SceneLoader.OnStartLoadScene.Raise();
-        Assert.Equal(coins + 5 * 300 + 15 * 11, SaveManager.CURRENCY_LONG);
+        Assert.Equal(coins + 5 * 300 + 15 * 6, SaveManager.CURRENCY_LONG);
     }
 
     [Theory, InlineData(0, true), InlineData(5, false), InlineData(20, false)]

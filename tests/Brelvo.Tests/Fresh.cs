@@ -12,16 +12,32 @@ public abstract class Fresh
     /// <summary>What was logged as an error since the test began.</summary>
     protected readonly List<string> Errors = [];
 
+    /// <summary>A mistake in a data file. Every test tells it: thrown before there are tests, nobody would read it.</summary>
+    static string? _slip;
+
     /// <summary>Before anything else, whichever test comes first.</summary>
     [ModuleInitializer]
     internal static void RememberFirstValues()
     {
-        FreshStart.Remember(typeof(FreshStart).Assembly);
-        FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
         Regions.LocalPort = 20_000 + Environment.ProcessId % 10_000;
+        try
+        {
+            FreshStart.Remember(typeof(FreshStart).Assembly);
+            FreshStart.Remember(typeof(Game.Core.Layers).Assembly);
+        }
+        catch (TypeInitializationException error)
+        {
+            Exception cause = error;
+            while (cause is TypeInitializationException { InnerException: { } inner }) cause = inner;
+            _slip = cause.Message;
+        }
     }
 
-    protected Fresh() => BeginAnew();
+    protected Fresh()
+    {
+        Assert.True(_slip == null, _slip);
+        BeginAnew();
+    }
 
     /// <summary>As if the program were started once more.</summary>
     protected void BeginAnew()

@@ -15,7 +15,7 @@ public class LevelDesignTests
         foreach (var (stage, inHardMode) in simple.Stages.Zip(hard.Stages))
             foreach (var plan in CoursePlanner.Plan(stage, inHardMode))
             {
-                Assert.True(!Clash.Find(plan).Any(), $"{stage.Place} {stage.Name}");
+                Assert.True(!Clash.Find(plan).Any(), $"{stage.Place} {stage.Name}: ./bot design says which ones meet");
                 Assert.InRange(plan.Surfaces.Min(s => s.Line.Min(p => p.Y)), CoursePlanner.Lowest - .01f, CoursePlanner.Lowest + 10);
             }
     }

@@ -38,10 +38,12 @@ public class LevelRunTests : PlayedLevel
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void A_level_stands_under_its_own_sky()
+    [Theory]
+    [InlineData(10, LevelMode.Simple)]
+    [InlineData(110, LevelMode.Hard)]
+    public void Both_versions_of_a_level_stand_under_its_own_sky(int number, LevelMode mode)
     {
-        Play(Level(1, number: 10));
+        Play(Level(1, mode, number: number));
         var around = LevelSky.Of(10);
         Assert.Equal(around.Sky, Scenes.Current.Find<StageSky>()!.Look.Key);
         Assert.Equal(around.Landmarks, Scenes.Current.Find<Landmarks>()!.All);
@@ -151,6 +153,17 @@ public class LevelRunTests : PlayedLevel
         for (int i = 0; i < 3; i++) { Assert.False(Gate.IsWin); PassGate(); }
         Assert.True(Gate.IsWin);
         Assert.Equal(3, SaveManager.STAGES_COMPLETED);
+    }
+
+    [Fact]
+    public void Points_for_a_stage_without_a_fall_are_there_when_the_run_goes_on()
+    {
+        var level = Level(3);
+        Play(level);
+        PassGate();
+        int score = Run.GetScore();
+        Play(level, isContinue: true);
+        Assert.Equal((true, score), (score > 0, Run.GetScore()));
     }
 
     [Fact]

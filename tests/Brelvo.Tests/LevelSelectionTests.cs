@@ -109,7 +109,7 @@ public class LevelSelectionTests : OpenMenu
     [Theory]
     [InlineData(new[] { "met", "met", "open" }, .667f)]
     [InlineData(new[] { "met", "super found", "met", "open" }, .75f)] // one for the few counts as one more for who has it
-    [InlineData(new[] { "open", "super", "met", "met" }, .333f)]
+    [InlineData(new[] { "open", "super", "met", "met" }, .667f)]
     [InlineData(new string[0], 0)]
     public void A_tile_shows_the_share_of_the_earned_rewards(string[] goals, float share)
     {

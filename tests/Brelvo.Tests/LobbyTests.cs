@@ -115,6 +115,19 @@ public sealed class LobbyTests : PlayedLevel, IDisposable
     }
 
     [Fact]
+    public void Who_races_again_finds_his_friends_also_when_they_have_chosen_another_level()
+    {
+        _friend.Do(Enter);
+        Until(() => Says("lobby.meanwhile"), _friend);
+        _friend.Do(() => Click("lobby.meanwhile"));
+        Until(() => GameProcess.InstanceOrNone is { IsGameProcessPlaying: true }, _friend);
+        _me.Do(() => LobbyController.Instance!.FindOrCreateLobby(LevelsHandler.Instance!.AllLevelsInfo[1], "frX"));
+        Until(() => Here == 1, _me);
+        _friend.Do(() => LobbyController.RaceAgain());
+        Until(() => Here == 2, Both);
+    }
+
+    [Fact]
     public void A_room_that_is_gone_or_never_opens_says_so_and_can_be_entered_again()
     {
         _me.Do(Enter);

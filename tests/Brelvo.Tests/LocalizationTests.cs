@@ -25,12 +25,12 @@ public partial class LocalizationTests : Fresh
     [Fact]
     public void Labels_follow_the_language_also_those_that_came_before_it()
     {
-        var label = new Label("min_short");
-        Scenes.Current.Add(new Canvas { Children = { label } });
+        Label label = new("min_short"), withAnother = new("cloud.written", new Worded("min_short"));
+        Scenes.Current.Add(new Canvas { Children = { label, withAnother } });
         Live(new LocalizationManager());
-        Assert.Equal("m ", label.Text);
+        Assert.Equal(("m ", "Written m "), (label.Text, withAnother.Text));
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
-        Assert.Equal("м ", label.Text);
+        Assert.Equal(("м ", "Записана м "), (label.Text, withAnother.Text));
     }
 
     [Fact]

@@ -233,7 +233,7 @@ public class PlayerTests : Fresh
         run.SetLevelInformation(new() { LevelName = "Endless" });
         run.SetCompletedStagesCount(5);
         SaveManager.ENDLESS_LEVELS_START_STAGE["Endless"] = 3;
-        Assert.Equal((300 + 15 * 4 + 300 + 15 * 5, 300 + 15 * 5), (endless.CalculateRewardForStagesCompleteCount(run), endless.CalculateRewardForStage(run)));
+        Assert.Equal((300 + 15 * 3 + 300 + 15 * 4, 300 + 15 * 5), (endless.CalculateRewardForStagesCompleteCount(run), endless.CalculateRewardForStage(run)));
         Assert.Throws<ArgumentOutOfRangeException>(() => new LevelPlayerSettings().GetEndlessLevelValues(LevelInformation.LevelBaseType.Challenge));
     }
 

@@ -28,6 +28,8 @@ public class PowerTests : PlayedLevel
         Run.SetNewTimePassed(42);
         Run.SetStageTimePassed(12);
         Run.SetScore(100);
+        List<float> told = [];
+        GameEventsManager.OnChargeTime.Add(told.Add);
         var place = Player.motor.Position;
         Press(Key.C);
         for (int i = 0; i < 2; i++)
@@ -44,6 +46,7 @@ public class PowerTests : PlayedLevel
             Assert.Equal(100, Run.GetScore());
             Assert.True(Gate.IsGameProcessPlaying);
         }
+        Assert.Equal([30, 30], told);
         PassGate();
         Assert.False(Controller.IsActiveCheckpoint);
         Assert.Empty(Errors);

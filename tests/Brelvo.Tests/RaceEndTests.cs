@@ -133,21 +133,45 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Fact]
-    public void Who_finishes_leaves_and_comes_back_stands_in_the_results_once()
+    public void Who_still_runs_when_the_time_is_up_is_offered_the_next_race_after_a_fall_and_in_the_pause()
+    {
+        static bool Offers(string text) => Scenes.Current.Children.SelectMany(Below).OfType<Button>().Any(b => b.Label?.Key == text && b.IsReachable);
+        Racer(0);
+        var friend = Racer(1);
+        Play(Level(1));
+        GameEventsManager.Lose();
+        Seconds(2);
+        Assert.Equal((false, true), (Offers("race.again"), Offers("lose.restart")));
+        Says(friend.PlayerLevelInformation, nameof(NetworkPlayerLevelInformation.SessionTime), 421f);
+        Frames(2);
+        Assert.Equal((true, false), (Offers("race.again"), Offers("lose.restart")));
+        Press(Key.Space);
+        PlayFor(1);
+        Assert.False(Offers("race.again"));
+        Press(Key.Escape);
+        Assert.True(Offers("race.again"));
+    }
+
+    [Fact]
+    public void Who_finishes_leaves_and_comes_back_stands_in_the_results_once_with_all_his_likes()
     {
         Race(3, meanwhile: () =>
         {
             var gone = Room.NetworkPlayersList[1];
+            Calls(2, gone, "RPC_SendLike");
             var back = Racer(11);
             Says(back, nameof(back.Person), gone.Person);
             MultiplayerEventsManager.NetworkPlayerInitialized(back);
             MultiplayerEventsManager.NetworkPlayerDespawned(gone);
             gone.Object.Destroy();
             Frames(2);
+            Finishes(back, 70);
+            Calls(3, back, "RPC_SendLike");
         });
         Seconds(1);
         var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;
-        Assert.Equal(10, Below(racers).OfType<PlayerWinInformationUI>().Count());
+        var rows = Below(racers).OfType<PlayerWinInformationUI>().OrderBy(row => row.Index).ToList();
+        Assert.Equal((10, 2), (rows.Count, Below(rows[1]).OfType<Icon>().Count(icon => icon.Name == "like")));
     }
 
     [Fact]

@@ -26,6 +26,23 @@ public sealed class RaceRuleTests : RaceRoom
     }
 
     [Fact]
+    public void Who_comes_later_waits_no_longer_than_those_who_are_there()
+    {
+        Says(Room, nameof(Room.PlayWithFriends), true);
+        Racer(0);
+        var friend = Racer(1);
+        Says(friend.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.Waited), 9f);
+        MultiplayerEventsManager.FixedLobbyNetworkUpdate(1);
+        Assert.Equal((9, false), (Room.CurrentEnoughPlayersInLobbyTime, Room.HasRaceBegun));
+        Says(friend.PlayerLobbyInformation, nameof(NetworkPlayerLobbyInformation.Waited), 11f);
+        Assert.True(Room.HasRaceBegun);
+        MultiplayerEventsManager.NetworkPlayerDespawned(friend);
+        MultiplayerEventsManager.FixedLobbyNetworkUpdate(1);
+        Racer(2); // with him it begins anew
+        Assert.Equal((0, false), (Room.CurrentEnoughPlayersInLobbyTime, Room.HasRaceBegun));
+    }
+
+    [Fact]
     public void A_race_that_began_runs_to_its_end_whoever_leaves()
     {
         var racers = Enumerable.Range(0, 3).Select(i => Racer(i)).ToList();
@@ -102,7 +119,7 @@ public sealed class RaceRuleTests : RaceRoom
         SaveMultiplayerValues.IS_TESTER = SaveMultiplayerValues.IS_PATRON = SaveMultiplayerValues.IS_ACTIVE_COMMUNITY = true;
         SaveMultiplayerValues.IS_YOUTUBER = SaveManager.IS_PREMIUM_BOUGHT = true;
         NetworkPlayer me = Racer(0), other = Racer(1);
-        me.Network.WriteChanges(new(), false); // cuts what is too long
+        me.Network.WriteValues(new(), false); // cuts what is too long
         Assert.True(me.State is { IsInitialized: true, Vip: true, Tester: true, Patron: true, ActiveCommunity: true, YouTuber: true });
 
         for (int i = 0; i < 5; i++) Calls(1, me, "RPC_SendLike");

@@ -79,9 +79,6 @@ public sealed class RaceTests : PlayedLevel, IDisposable
 
     void Rounds(int count) { for (int i = 0; i < count; i++) Round(); }
 
-    /// <summary>So long as the slowest line takes to the server and to all others.</summary>
-    void UntilHeard() { for (int i = 0; i < 40; i++) { Round(); Thread.Sleep(15); } }
-
     /// <summary>Until it is so in no game any more.</summary>
     void While(Func<bool> isSo)
     {
@@ -171,13 +168,25 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.All(_games, g => Assert.Equal((0, false, 0), g.Ask(() => (Log.Errors, Room.EnabledMultiplayer, Room.NetworkPlayersList.Count))));
     }
 
-    /// <summary>What the table of the results shows of everybody: all texts of his line.</summary>
+    /// <summary>What the table of the results shows of everybody: all texts of his line, and his hearts.</summary>
     static string Results => string.Join('\n', Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().SelectMany(page => Below(page.Racers))
         .OfType<PlayerWinInformationUI>().OrderBy(row => row.Index)
-        .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))));
+        .Select(row => string.Join(' ', Below(row).OfType<Label>().Where(label => label.IsActive).Select(label => label.Text))
+            + $" {Below(row).OfType<Icon>().Count(icon => icon.Name == "like")}"));
 
     static void RaceLasts(float seconds) => LevelsHandler.Instance!.GetLevelInformationByName("Test")!.SessionDurationInSeconds = seconds;
     static void Finish() { for (int i = 0; i < 2; i++) PassGate(); }
+
+    /// <summary>He is through, the other one likes him, and he goes in the very frame in which his own computer knows it.</summary>
+    void FinishesIsLikedAndLeaves(SeparateGame game, SeparateGame other)
+    {
+        Rounds(90); // less than a second is no run
+        game.Do(Finish);
+        other.Do(() => Room.NetworkPlayersList.Single(player => !player.IsMine).Like());
+        for (int i = 0; i < 600 && !game.Ask(() => Me.State.LevelComplete && Me.LikedBy.Any()); i++) Round();
+        game.Do(() => GameEventsManager.BackToMenu());
+        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
+    }
 
     [Fact]
     public void Who_comes_later_or_comes_back_sees_the_results_of_all_also_of_who_has_left()
@@ -190,19 +199,13 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
 
         // One finishes and leaves. Another one comes, and sees the third finish and leave.
-        b.Do(Finish);
-        UntilHeard();
-        string quick = b.Ask(() => $"{Me.PlayerName} {AbbrevationUtility.Time(Me.PlayerLevelInformation.BestTimeResult)}");
-        b.Do(() => GameEventsManager.BackToMenu());
-        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
+        FinishesIsLikedAndLeaves(b, a);
+        string quick = a.Ask(() => AbbrevationUtility.Time(Race.GetWinPlayersCache()[0].BestTime));
         c.Do(() => Enter("frLate"));
         While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count(p => p.State.IsInitialized) < 2);
         c.Do(() => LobbyController.Instance!.Ready());
         While(() => Room.EnabledMultiplayer && GameProcess.InstanceOrNone is not { IsGameProcessPlaying: true });
-        a.Do(Finish);
-        UntilHeard();
-        a.Do(() => GameEventsManager.BackToMenu());
-        While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
+        FinishesIsLikedAndLeaves(a, c);
 
         // The first one comes back and is slower this time.
         b.Do(() => Enter("frLate"));
@@ -216,8 +219,8 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         While(() => Room.EnabledMultiplayer && !GameWin._isWinState);
         Rounds(60);
         string results = Agreed(() => Results, b, c);
-        Assert.Equal(3, results.Split('\n').Length);
-        Assert.Contains(quick.Split(' ')[^1], results.Split('\n')[0]);
+        Assert.Contains($"{quick} Best", results.Split('\n')[0]);
+        Assert.Equal("011", string.Concat(results.Split('\n').Select(line => line[^1]).Order())); // he who came back has kept his heart
         Assert.All(_games, g => Assert.Equal(0, g.Ask(() => Log.Errors)));
     }
 

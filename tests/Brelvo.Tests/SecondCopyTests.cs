@@ -121,7 +121,7 @@ public sealed class SecondCopyTests : OpenMenu, IDisposable
         Directory.Delete(stick, true);
         cloud.WriteNow();
         Until(() => written.Count == 2);
-        Assert.Equal("cloud.failed", GPSSaveManager.Trouble);
+        Assert.Equal("cloud.gone", GPSSaveManager.Trouble);
         Assert.False(Directory.Exists(stick));
         Directory.CreateDirectory(stick);
         cloud.WriteNow();

@@ -90,17 +90,36 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void A_goodbye_that_was_lost_goes_out_again_also_when_it_is_said_twice()
+    public void The_last_words_of_who_leaves_arrive_before_his_goodbye_also_when_both_were_lost_and_he_says_it_twice()
     {
         using var line = new BadLine(_port, 0, 0, 0);
-        var leaving = Join(new() { Server = new("line", new(IPAddress.Loopback, line.Port), 0) });
+        Session watcher = Join(), leaving = Join(new() { Server = new("line", new(IPAddress.Loopback, line.Port), 0) });
+        var racer = Spawn(leaving);
+        Until(() => Copy(watcher, racer) != null);
+        var copy = Copy(watcher, racer)!;
         line.Loss = 1;
+        racer.Likes = 5;
         leaving.Shutdown();
         leaving.Update(0);
         var again = leaving.Shutdown();
-        Assert.Equal((SessionState.ShutDown, false), (leaving.State, again.IsCompleted));
+        Assert.Equal((SessionState.ShutDown, EndReason.Left, false), (leaving.State, leaving.EndReason, again.IsCompleted));
         line.Loss = 0;
-        Until(() => again.IsCompleted);
+        Until(() => again.IsCompleted && watcher.Players.Count == 1);
+        Assert.Equal(5, copy.Likes);
+    }
+
+    [Fact]
+    public void The_last_words_of_who_ends_his_program_arrive_too()
+    {
+        Session watcher = Join(), ending = Join();
+        var racer = Spawn(ending);
+        Until(() => Copy(watcher, racer) != null);
+        var copy = Copy(watcher, racer)!;
+        racer.Likes = 5;
+        ending.ShutdownAtOnce();
+        ending.Dispose();
+        Until(() => watcher.Players.Count == 1);
+        Assert.Equal(5, copy.Likes);
     }
 
     [Fact]
@@ -142,6 +161,29 @@ public sealed class SessionTests : IDisposable
         a.Dispose(); // without a word to anybody but the server
         Until(() => b.Objects.Count == 0 && b.Players.Count == 2);
         Assert.Equal("seventeen letter", racer.Name); // his own stays readable
+    }
+
+    [Fact]
+    public void What_changes_all_the_time_is_right_for_everybody_also_after_a_lost_message_and_for_who_comes_after_half_an_hour()
+    {
+        using var line = new BadLine(_port, 0, 0, 0);
+        Session a = Join(new() { Server = new("line", new(IPAddress.Loopback, line.Port), 0) }), b = Join();
+        var racer = Spawn(a);
+        racer.Ticked = _ => racer.Clock++;
+        Until(() => Copy(b, racer) is { Clock: > 0 });
+        line.Loss = 1;
+        racer.Place = new(2, 0, 0); // he stands there from now on
+        for (int i = 0; i < 3; i++, Thread.Sleep(50)) a.Update(1 / 30f);
+        line.Loss = 0;
+        Until(() => Copy(b, racer)!.Place.X == 2, "his place");
+
+        foreach (ushort sent in new[] { 30_000, 60_000 })
+        {
+            (racer.Network.Sequence, float now) = (sent, racer.Clock);
+            Until(() => Copy(b, racer)!.Clock > now);
+        }
+        var late = Join();
+        Until(() => Copy(late, racer) is { Clock: > 0 }, "his clock");
     }
 
     [Theory]

@@ -36,12 +36,7 @@ public sealed class GpuTexture : IDisposable
         {
             pixels = texture.NewPixels();
             pixels.AsSpan().Fill(255);
-            if (GameWindow.IsPatient) painter(pixels);
-            else
-            {
-                texture.IsBeingPainted = true;
-                Task.Run(() => { painter(pixels); texture.Pixels = pixels; texture.Version++; texture.IsBeingPainted = false; });
-            }
+            if (GameWindow.IsPatient) painter(pixels); else texture.PaintBehind(painter, pixels);
         }
         uint id;
         if (IsCube) id = Rlgl.LoadTextureCubemap(null, texture.Width, _format, 1);

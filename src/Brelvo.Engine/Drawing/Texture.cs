@@ -1,4 +1,6 @@
 using Brelvo.Engine.Assets;
+using Brelvo.Engine.Objects;
+using Brelvo.Engine.Time;
 using StbImageSharp;
 
 namespace Brelvo.Engine.Drawing;
@@ -30,7 +32,27 @@ public class Texture(int width, int height)
     /// <summary>Fills the pixels in the background once somebody sees the texture. Until then it is white.</summary>
     public Action<byte[]>? Painter { get; init; }
     /// <summary>Somebody sees it, but it is still white.</summary>
-    public bool IsBeingPainted { get; internal set; }
+    internal bool IsBeingPainted { get; private set; }
+
+    private protected static int _white, _painted;
+
+    /// <summary>Something is seen that is still white.</summary>
+    public static bool AreBeingPainted => Volatile.Read(ref _white) > 0;
+
+    internal void PaintBehind(Action<byte[]> painter, byte[] pixels)
+    {
+        IsBeingPainted = true;
+        Interlocked.Increment(ref _white);
+        Task.Run(() =>
+        {
+            painter(pixels);
+            Pixels = pixels;
+            Version++;
+            IsBeingPainted = false;
+            Interlocked.Increment(ref _painted);
+            Interlocked.Decrement(ref _white);
+        });
+    }
 
     public int Version { get; set; }
 
@@ -58,7 +80,21 @@ public class Texture(int width, int height)
 }
 
 /// <summary>A texture that a camera draws.</summary>
-public sealed class RenderTexture(int width, int height) : Texture(width, height);
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
+{
+    /// <summary>Lets the cameras of this branch take their pictures once. What was still white in the first one is seen in a second.</summary>
+    public static async Task Take(SceneObject branch)
+    {
+        int painted = Volatile.Read(ref _painted);
+        Scenes.Lasting.Add(branch);
+        await MainThread.NextPicture();
+        if (!AreBeingPainted && Volatile.Read(ref _painted) == painted) return;
+        branch.SetActive(false);
+        await MainThread.Until(() => !AreBeingPainted);
+        branch.SetActive(true);
+        await MainThread.NextPicture();
+    }
+}
 
 /// <summary>
 /// Six pictures around a point, painted by a material whenever <see cref="Texture.Version"/> grows. The shader gets the direction it

@@ -33,7 +33,7 @@ public class SessionRunner : Component, IWorld
     protected override void OnAwake() => Object.KeepAcrossScenes();
     protected override void OnUpdate() => Session.Update(Clock.RealDelta);
     protected override void OnDestroy() => Session.Dispose();
-    protected override void OnApplicationQuit() => Session.Shutdown(); // the others see at once that he has gone
+    protected override void OnApplicationQuit() => Session.ShutdownAtOnce(); // the others see at once that he has gone
 
     IReadOnlyList<INetworked> IWorld.Build(string template, int owner, Vector3 position, Quaternion rotation)
     {

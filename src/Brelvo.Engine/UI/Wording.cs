@@ -18,3 +18,9 @@ public static class Wording
 
     public static string Of(string key) => _find?.Invoke(key) ?? key;
 }
+
+/// <summary>A text by its key as a value in another text, so that both follow the language.</summary>
+public sealed record Worded(string Key)
+{
+    public override string ToString() => Wording.Of(Key);
+}

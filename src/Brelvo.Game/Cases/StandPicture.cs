@@ -1,6 +1,3 @@
-using Brelvo.Game.Items;
-using Brelvo.Game.World;
-
 namespace Brelvo.Game.Cases;
 
 /// <summary>
@@ -40,13 +37,7 @@ static class StandPicture
         var stand = build();
         stand.LocalPosition = place;
         stand.SetLayer(Layer);
-        Scenes.Lasting.Add(stand);
-        await MainThread.NextPicture();
-        // Its textures may still be white, and may be done before we ask: so it is seen once more in any case.
-        stand.SetActive(false);
-        await MainThread.Until(() => !FinishPattern.IsBeingPainted && !PatternTexture.IsBeingPainted);
-        stand.SetActive(true);
-        await MainThread.NextPicture();
+        await RenderTexture.Take(stand);
         stand.DestroyNow();
     }
 }

@@ -42,12 +42,6 @@ public static class FinishPattern
         return _drawn[name] = Draw(Drawings.GetValueOrDefault(name) ?? throw new InvalidDataException($"items/finishes.jsonc: there is no pattern {name}."));
     }
 
-    /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
-    public static bool IsBeingPainted => _drawn.Values.Any(t => t.IsBeingPainted);
-
-    /// <summary>How many have been painted. Where this grew meanwhile, a picture may show one that was still white.</summary>
-    public static int Painted => _drawn.Values.Sum(t => t.Version);
-
     static Texture Draw(Drawing at) => new(Size, Size)
     {
         Repeats = true,

@@ -42,6 +42,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Listen(GameEventsManager.OnLevelComplete, LevelComplete, Turn.Level);
         Listen(GameEventsManager.OnForceLevelComplete, ForceLevelComplete, Turn.Level);
         Listen(GameEventsManager.OnBeforeNextStageInitialized, SaveStageState, Turn.Level);
+        Listen(GameEventsManager.OnNextStageInitialized, () => UnfinishedRun.KeepScore(_currentLevelGameData));
         Listen(GameEventsManager.OnRestart, PlayAgain, Turn.Level);
         Listen(GameEventsManager.OnLose, _currentLevelGameData.CountLoss, Turn.Level); // also for who leaves instead of trying again
         Listen(GameEventsManager.OnTryAgain, HandleLose, Turn.Level);
@@ -161,7 +162,7 @@ public sealed class LevelController : MonoSingleton<LevelController>
         Sounds.Play("Win");
         var run = _currentLevelGameData;
         if (run.GetNextLevelInformation() is { } next) SaveManager.LAST_LEVEL_NUMBER = next.LevelNumber;
-        run.CutLevelTime();
+        run.RoundLevelTime();
         run.UpdateBestTimeResult(run.GetLevelTimePassed());
         run.UpdateBestScoreResult(run.GetScore());
         WriteMultiplayerWin();

@@ -24,8 +24,8 @@ public sealed partial class LevelGameData : Component
     // Clocks, in seconds of play
     public float GetLevelTimePassed() => _levelTimePassed;
     public void SetNewTimePassed(float seconds) => _levelTimePassed = seconds;
-    /// <summary>A finished run counts whole thousandths, the same in every table and window.</summary>
-    public void CutLevelTime() => _levelTimePassed = Thousandths(_levelTimePassed) / 1000f;
+    /// <summary>A finished run counts whole thousandths, as its clock showed them, the same in every table and window.</summary>
+    public void RoundLevelTime() => _levelTimePassed = (float)(Math.Round(_levelTimePassed * 1000d, MidpointRounding.AwayFromZero) / 1000);
     /// <summary>What is left of one is cut. The next higher number is asked, because few thousandths can be held exactly.</summary>
     public static long Thousandths(float seconds) => (long)(MathF.BitIncrement(seconds) * 1000d);
     public void IncreaseLevelTimePassed(float seconds) => _levelTimePassed += MathF.Max(seconds, 0);
@@ -148,13 +148,14 @@ public sealed partial class LevelGameData : Component
         ForgetStages();
     }
 
-    /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level.</summary>
+    /// <summary>The player watched an advert instead of playing the stage, at the price of the designers' time for the level, where there is one.</summary>
     public void IncreaseSkippedWithAds()
     {
         SetSkippedWithAdsCount(_skippedWithAdsCount + 1);
         _isStageSkipped = true;
-        _levelTimePassed += GetLevelInformation().BestDeveloperTimeResult;
-        _stageTimePassed += GetLevelInformation().BestDeveloperTimeResult;
+        float price = GetLevelInformation() is { HasDeveloperResult: true } level ? level.BestDeveloperTimeResult : 0;
+        _levelTimePassed += price;
+        _stageTimePassed += price;
         GameEventsManager.SkippedStage();
     }
 

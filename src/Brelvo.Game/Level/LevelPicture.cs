@@ -40,16 +40,7 @@ static class LevelPicture
         world.SetActive(true);
         var camera = world.Add(Camera(picture, world, SkyLook.Of(sky.Sky), StagePalette.Of(stage.StageColor)));
         world.Add(new SceneObject("Landmarks") { Layer = Layer, Components = { new Landmarks { All = sky.Landmarks, SeenBy = camera.Get<Camera>() } } });
-        int painted = PatternTexture.Painted;
-        Scenes.Lasting.Add(world);
-        await MainThread.NextPicture();
-        if (PatternTexture.IsBeingPainted || PatternTexture.Painted != painted)
-        {
-            world.SetActive(false);
-            await MainThread.Until(() => !PatternTexture.IsBeingPainted);
-            world.SetActive(true);
-            await MainThread.NextPicture();
-        }
+        await RenderTexture.Take(world);
         world.DestroyNow();
         return picture;
     }

@@ -38,11 +38,20 @@ public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skip
     public static void KeepFlaws(LevelGameData run)
     {
         string name = run.GetLevelInformation().LevelName;
-        // It keeps another run.
-        if (!SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(name, out int stage) || stage != run.GetCompletedStages()) return;
+        if (!IsOf(run)) return;
         SaveManager.NOT_COMPLETED_LEVEL_LOSES_STATES[name] = run.Loses;
         SaveManager.NOT_COMPLETED_LEVEL_JUMPS_STATES[name] = run.Jumps;
     }
+
+    /// <summary>The passage itself may have earned points, after the run was kept.</summary>
+    public static void KeepScore(LevelGameData run)
+    {
+        if (!run.IsJumped && IsOf(run)) SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[run.GetLevelInformation().LevelName] = run.GetScore();
+    }
+
+    /// <summary>Otherwise the save keeps another run.</summary>
+    static bool IsOf(LevelGameData run) =>
+        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(run.GetLevelInformation().LevelName, out int stage) && stage == run.GetCompletedStages();
 
     public static void Forget(LevelInformation level)
     {

@@ -3,7 +3,6 @@ using Brelvo.Game.Cases;
 using Brelvo.Game.Hub.Lobby;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Player.FirstPerson;
-using Brelvo.Game.World;
 
 namespace Brelvo.Game.Menu;
 
@@ -59,7 +58,7 @@ public sealed class VisitedHarbour : Component
         for (; _flash.Dark < 1; _flash.Dark += Clock.RealDelta / ToDark) yield return null;
         _flash.Dark = 1;
         Show();
-        for (float waited = 0; waited < ShortestDark || PatternTexture.IsBeingPainted && waited < LongestDark; waited += Clock.RealDelta) yield return null;
+        for (float waited = 0; waited < ShortestDark || Texture.AreBeingPainted && waited < LongestDark; waited += Clock.RealDelta) yield return null;
         for (; _flash.Dark > 0; _flash.Dark -= Clock.RealDelta / FromDark) yield return null;
     }
 

@@ -17,6 +17,9 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     static string _code = "", _serverToken = "";
     static bool _again;
 
+    /// <summary>What friends call the room in which the player was last; empty for a public one.</summary>
+    public static string RoomName => MultiplayerProperties.NameOf(_code);
+
     static MultiplayerController Room => MultiplayerController.Instance!;
 
     /// <summary>Alone nobody gets ready. Who comes while the others race may still join them.</summary>
@@ -55,6 +58,8 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     void Return()
     {
         if (CrazyGamesWebGL.ContinueMultiplayerLobby) FindOrCreateLobby(CrazyGamesWebGL.InviteRoomParameters);
+        else if (_again && RoomName != "") // his friends may have chosen another level
+            MenuWindowsLoader.Open<MultiplayerStartScreen>().CreateRoom(RoomName, Room.SelectedLevelInformation!);
         else if (_again) EnterAgain();
         (CrazyGamesWebGL.ContinueMultiplayerLobby, _again) = (false, false);
     }

@@ -23,9 +23,10 @@ public partial class MultiplayerController
     public static int GetPlayersCountForReward => Rules.Players;
     public int ReadyPlayersCount => _networkPlayersList.Count(p => p.PlayerLobbyInformation.ReadyToPlay);
 
-    /// <summary>Seconds for which there have been enough players: in the race, and waiting for it.</summary>
+    /// <summary>Seconds for which there have been enough players in the race.</summary>
     public float CurrentEnoughPlayersTime { get; private set; }
-    public float CurrentEnoughPlayersInLobbyTime { get; private set; }
+    /// <summary>The same before it, as who has waited longest tells it: who comes later reads what the others read.</summary>
+    public float CurrentEnoughPlayersInLobbyTime => EnoughPlayersToPlay ? _networkPlayersList.Max(p => p.PlayerLobbyInformation.Waited) : 0;
 
     /// <summary>Whether the race counts: enough are in it, or were until they had finished. Friends needn't say that they are ready.</summary>
     public virtual bool EnoughPlayersToPlay =>
@@ -53,7 +54,7 @@ public partial class MultiplayerController
     public static float GetLikesWinRewardMultiplier(int players) => players switch { < 2 => 0, 2 => .5f, < 5 => 1, < 7 => 1.25f, _ => 1.5f };
 
     /// <summary>Likes that this computer's player may still give.</summary>
-    public int LikesCount => _stateAuthorityPlayer is { } me ? Math.Max(Rules.LikesToGive - me.LikesGiven, 0) : 0;
+    public int LikesCount => _stateAuthorityPlayer is { } me ? Math.Max(Rules.LikesToGive - me.Liked.Count, 0) : 0;
 
     /// <summary>How long the race lasts by the clock that ran longest. None counts for more than has passed since the race began.</summary>
     public float MaxSessionTime
@@ -77,7 +78,10 @@ public partial class MultiplayerController
         if (room.IsMaster) room.Properties = new Dictionary<string, SessionValue>(room.Properties) { [MultiplayerProperties.BeganName] = (int)(_began * 1000) };
     }
 
-    void FixedLobbyNetworkUpdate(float seconds) => CurrentEnoughPlayersInLobbyTime = EnoughPlayersToPlay ? CurrentEnoughPlayersInLobbyTime + seconds : 0;
+    void FixedLobbyNetworkUpdate(float seconds)
+    {
+        if (_stateAuthorityPlayer is { PlayerLobbyInformation: var mine }) mine.Waited = EnoughPlayersToPlay ? mine.Waited + seconds : 0;
+    }
 
     void FixedNetworkUpdate(float seconds)
     {

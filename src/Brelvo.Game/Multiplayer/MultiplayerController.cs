@@ -79,7 +79,7 @@ public partial class MultiplayerController : MonoSingleton<MultiplayerController
         SelectedLevelInformation = level;
         PlayWithFriends = code.StartsWith(MultiplayerProperties.FriendsCodeState, StringComparison.Ordinal);
         (EnabledMultiplayer, IsConnected) = (true, true);
-        (CurrentEnoughPlayersTime, CurrentEnoughPlayersInLobbyTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0, 0);
+        (CurrentEnoughPlayersTime, _currentRemainingTimerCompleteTime, _waited) = (0, 0, 0);
         (_began, _notBegun) = (null, 0);
         _goneFinishers.Clear();
         Run(_ => StartGame(MultiplayerProperties.Of(level, code), serverToken));

@@ -25,6 +25,11 @@ public sealed partial class MultiplayerLevelBestTime
     public float TimeOf(NetworkPlayer player) =>
         _playersWinCache.Find(p => p.Id == player.NetworkId) is { BestTime: > 0 and var best } ? best : player.PlayerLevelInformation.BestTimeResult;
 
+    /// <summary>The run to watch again with that time, unless it was over before this computer's player came.</summary>
+    public CachedPlayerData BestRunOf(NetworkPlayer player) =>
+        (TurnsOf(player).Where(turn => turn.State.LevelComplete && turn.CachedPlayerData.Record.Count > 1)
+            .MinBy(turn => turn.PlayerLevelInformation.BestTimeResult) ?? player).CachedPlayerData;
+
     /// <summary>The time to beat: the best of today of all who are or were here. Its time is 0 when nobody has one.</summary>
     public PlayerInformationCache GetBestPersonalRecordPlayer() =>
         _sortedByRankPlayers.Select(p => new PlayerInformationCache(p)).Concat(_playersWinCache)

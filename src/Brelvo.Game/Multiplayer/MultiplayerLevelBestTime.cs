@@ -33,6 +33,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     public List<NetworkPlayer> Everybody { get; } = [];
     /// <summary>So many they are: who left and came back is one.</summary>
     public int RacersCount => Everybody.DistinctBy(p => p.Person).Count();
+    /// <summary>Him each time that he came to the race.</summary>
+    public IEnumerable<NetworkPlayer> TurnsOf(NetworkPlayer player) => Everybody.Where(p => p.Person == player.Person);
 
     protected override void OnEnable()
     {

@@ -31,11 +31,11 @@ public sealed class EndlessLevelValues
 
     public int CalculateRewardForStage(LevelGameData level) => Reward(level.GetCompletedStages());
 
-    /// <summary>For all stages of the run, from the one it began with.</summary>
+    /// <summary>For all stages of the run, from the one it began with: each pays what was told while it was played.</summary>
     public int CalculateRewardForStagesCompleteCount(LevelGameData level)
     {
-        int start = EndlessStart.Of(level.GetLevelInformation()), sum = 0;
-        for (int i = 1; i <= level.GetCompletedStages() - start; i++) sum += Reward(i + start);
+        int sum = 0;
+        for (int stage = EndlessStart.Of(level.GetLevelInformation()); stage < level.GetCompletedStages(); stage++) sum += Reward(stage);
         return sum;
     }
 

@@ -20,7 +20,7 @@ public sealed class LevelAchievementsRewardController : Grid
     public int MostInLine { get; init; } = 6;
     /// <summary>Its numbers are told short.</summary>
     public bool IsNarrow { get; init; }
-    /// <summary>What was won is worth a look.</summary>
+    /// <summary>What was won is worth a look, as long as all of it fits into one line.</summary>
     public bool IsLarge { get; init; }
 
     /// <summary>The cells are made anew only for another level.</summary>
@@ -31,12 +31,13 @@ public sealed class LevelAchievementsRewardController : Grid
             _levelInformation = levelInformation;
             ClearRewards();
             int count = levelInformation.MenuLevelReward?.Rewards.Count ?? 0;
+            bool isLarge = IsLarge && count <= MostInLine;
             for (int i = 0; i < count; i++)
                 _menuLevelRewardView.Add((MenuLevelRewardView)Add(new MenuLevelRewardView
                 {
                     IsNarrow = IsNarrow,
-                    MinHeight = IsLarge ? LargeCellHeight : CellHeight,
-                    Picture = IsLarge ? RewardContent.Picture : RewardContent.SmallPicture,
+                    MinHeight = isLarge ? LargeCellHeight : CellHeight,
+                    Picture = isLarge ? RewardContent.Picture : RewardContent.SmallPicture,
                 }));
         }
         UpdateRewardInfo();

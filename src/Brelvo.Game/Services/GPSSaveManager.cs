@@ -93,6 +93,7 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
     async Task Write()
     {
         (_isDue, _isWriting) = (false, true);
+        string path = CopyPath;
         bool? isWritten = await BeginWriting();
         _isWriting = false;
         if (isWritten == null) // somebody else has been there
@@ -102,7 +103,7 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
         }
         else
         {
-            Trouble = isWritten.Value ? null : "cloud.failed";
+            Trouble = isWritten.Value ? null : await IsFolderThere(path) ? "cloud.failed" : "cloud.gone";
             OnSave.Raise(isWritten.Value);
         }
     }
@@ -128,7 +129,7 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
             copy = await Task.Run(() => Read(path));
         }
         copy ??= await Task.Run(() => ReadSave(SafeFile.PreviousOf(path)));
-        bool isFolderThere = await Task.Run(() => Directory.Exists(Path.GetDirectoryName(path)));
+        bool isFolderThere = await IsFolderThere(path);
         if (!IsEnabled || path != CopyPath) return; // the player has changed his mind meanwhile
 
         if (copy != null) CloudSaveData = copy;
@@ -165,6 +166,8 @@ public class GPSSaveManager : MonoSingleton<GPSSaveManager>
     {
         if (IsEnabled && _mayWrite && SaveManager.IsLoaded) BeginWriting().Wait(TimeSpan.FromSeconds(LongestWaitAtTheEnd));
     }
+
+    static Task<bool> IsFolderThere(string path) => Task.Run(() => Directory.Exists(Path.GetDirectoryName(path)));
 
     static long TimeOf(string path) => File.Exists(path) ? File.GetLastWriteTimeUtc(path).Ticks : 0;
 

@@ -1,4 +1,3 @@
-using Brelvo.Game.Level.Design;
 
 namespace Brelvo.Game.Services;
 
@@ -26,7 +25,7 @@ static class Leaderboard
 
     /// <summary>The tables' names by level number. Where a level has one, its hard version has another.</summary>
     public static readonly Dictionary<int, string> Names = Boards.SelectMany(b => b.Levels)
-        .SelectMany(b => new[] { (b.Level, b.Id), (Level: b.Level + LevelCatalogue.HardNumber, Id: $"{b.Id}_hard") }).ToDictionary(t => t.Level, t => t.Id);
+        .SelectMany(b => new[] { (b.Level, b.Id), (Level: b.Level + LevelNumbers.Hard, Id: $"{b.Id}_hard") }).ToDictionary(t => t.Level, t => t.Id);
 
     /// <summary>Hears of every run that is worth a place.</summary>
     public sealed class Reporter : Component

@@ -7,6 +7,8 @@ public sealed record LevelSky(int Level, string Sky, Landmarks.Landmark[] Landma
 
     public static IReadOnlyList<LevelSky> All => _all ??= DataFile.Read<LevelSky[]>("look/level-skies.jsonc");
 
-    /// <summary>A level that is not listed takes that of the last one before it: the rooms of one range share theirs.</summary>
-    public static LevelSky Of(int level) => All.Where(s => s.Level <= level).MaxBy(s => s.Level) ?? All[0];
+    /// <summary>Both versions of a level share theirs. One that is not listed takes that of the last one before it.</summary>
+    public static LevelSky Of(int level) =>
+        All.FirstOrDefault(s => s.Level == level) ?? All.FirstOrDefault(s => s.Level == level - LevelNumbers.Hard)
+            ?? All.Where(s => s.Level <= level).MaxBy(s => s.Level) ?? All[0];
 }

@@ -47,12 +47,6 @@ public static class PatternTexture
             },
         };
 
-    /// <summary>While one of them is still white, whoever takes a picture should wait.</summary>
-    public static bool IsBeingPainted => _made.Values.Any(t => t.IsBeingPainted);
-
-    /// <summary>How many have been painted. Where this grew meanwhile, a picture may show one that was still white.</summary>
-    public static int Painted => _made.Values.Sum(t => t.Version);
-
     /// <summary>Those that nobody has seen since this frame give their memory back.</summary>
     public static void Forget(int since)
     {

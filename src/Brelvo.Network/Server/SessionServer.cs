@@ -136,7 +136,11 @@ public sealed class SessionServer : IDisposable
             if (!member.Open(message, _key, way)) return;
             if (!member.Affords(size)) throw new InvalidDataException("Too much.");
             if (member.Room == null) Join(member, message);
-            while (!message.EndOfData) member.Room!.Obey(member, message, way);
+            while (!message.EndOfData)
+            {
+                if ((Order)message.PeekByte() == Order.Leave) { Dismiss(member, EndReason.Left); return; }
+                member.Room!.Obey(member, message, way);
+            }
         }
         catch (Exception) { Throw(member); } // garbage, or somebody who tries things
     }
@@ -161,9 +165,11 @@ public sealed class SessionServer : IDisposable
         room.Enter(member, proof);
     }
 
-    void Throw(Member member)
+    void Throw(Member member) => Dismiss(member, EndReason.Refused);
+
+    void Dismiss(Member member, EndReason why)
     {
-        _net.DisconnectPeer(member.Peer, [(byte)EndReason.Refused]);
+        _net.DisconnectPeer(member.Peer, [(byte)why]);
         Leave(member);
     }
 

@@ -20,12 +20,14 @@ enum Order : byte
     Look,
     /// <summary>To the server: an id. Its owner's last word on it outlasts him: for who comes later it comes, and goes at once.</summary>
     Keep,
+    /// <summary>To the server, as the last order of all. It closes the line; closed from here, what is still on its way would be lost.</summary>
+    Leave,
 }
 
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
-    public const uint Greeting = 0x5E55_0006;
+    public const uint Greeting = 0x5E55_0007;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

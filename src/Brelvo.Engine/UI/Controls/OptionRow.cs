@@ -22,8 +22,15 @@ public sealed class OptionRow : Control, IPointerClick
     public float OptionWidth { get; set; } = 306;
 
     public override void Submit() => Option.Submit();
-    public override bool Step(Vector2 direction) => Option.Step(direction);
     public void OnPointerClick(PointerEvent pointer) { if (Option is OnOff flip && IsUse(pointer)) flip.Flip(); }
+
+    /// <summary>Left and right change whatever stands in the row: of a switch, right is on.</summary>
+    public override bool Step(Vector2 direction)
+    {
+        if (Option is not OnOff flip || direction.X == 0) return Option.Step(direction);
+        if (flip.IsOn != direction.X > 0) flip.Flip();
+        return true;
+    }
 
     protected override Vector2 MeasureContent(Vector2 offered)
     {

@@ -72,8 +72,10 @@ public static class AbbrevationUtility
     }
     public static void WriteTimeLeft(Label label, double time) => label.Write($@"{Span(time):mm\:ss\:ff}");
 
-    /// <summary>To be read in passing: 24.350, or 1:24.350.</summary>
-    public static string ShortTime(double seconds) => Span(seconds).ToString(seconds < 60 ? @"s\.fff" : @"m\:ss\.fff", CultureInfo.InvariantCulture);
+    /// <summary>To be read in passing: 24.350, or 1:24.350. The point is that of the language.</summary>
+    public static string ShortTime(double seconds) =>
+        Span(seconds).ToString(seconds < 60 ? @"s\.fff" : @"m\:ss\.fff", CultureInfo.InvariantCulture)
+            .Replace(".", NumberFormatInfo.CurrentInfo.NumberDecimalSeparator);
 
     public static string AbbreviateTimeMinutesSecondsMilisecondsForAnalytics(float time) =>
         Span(time).ToString(@"mm\_ss\_fff", CultureInfo.InvariantCulture);

@@ -31,7 +31,8 @@ public sealed class CaseShopSection : PageSection
     }
 
     static (int Order, string Title) GroupOf(CaseInfo c) =>
-        c.CaseTypeValue == CaseInfo.CaseType.Premium ? (2, "cases.for_pass")
+        // Where no pass is sold, everybody may buy what would need it.
+        c.CaseTypeValue == CaseInfo.CaseType.Premium && DebugParameters.PurchasesIsAvailable() ? (2, "cases.for_pass")
             : c.PriceCurrency == CurrencyType.Likes ? (1, "cases.for_likes")
             : (0, "cases.for_all");
 

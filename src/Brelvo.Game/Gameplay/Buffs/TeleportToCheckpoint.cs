@@ -88,6 +88,7 @@ public sealed class TeleportToCheckpoint : Component
         BonusWeaponsInventory.LoadFromCheckpoint();
         TricksController.LoadFromCheckpoint();
         GameEventsManager.LoadCheckpoint();
+        GameEventsManager.ChargeTime(AddTimerForUseCheckpoints);
         ResetDelay();
         Sounds.Play("Teleport to spawn bonus");
     }

@@ -13,6 +13,7 @@ public sealed class SpeedrunView : Component
     {
         Listen(GameEventsManager.OnLevelDataInitialized, Initialize);
         Listen(GameEventsManager.OnStageTimePassNewRecord, UpdateRecord);
+        Listen(GameEventsManager.OnSkippedStage, OnUpdate); // by the next frame another stage is played
         Listen(GameEventsManager.OnRestart, () => { foreach (var stage in List.Stages) stage.UpdateCurrentTimer(0); });
         if (Play.Level is { } level) Initialize(level.GetGameData());
     }

@@ -1,5 +1,6 @@
 using Brelvo.Game.Hub.Quests;
 using Brelvo.Game.Hub.Windows;
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
@@ -17,7 +18,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
     readonly Label _where = new("pause.where", "", 0, 0) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary, Margin = new(0, 0, 0, 2) };
     readonly Label _skips = new() { Style = Theme.Type.Caption };
     readonly Row _price;
-    readonly ListRow _skipStagesButton, _addLivesButton, _tour;
+    readonly ListRow _skipStagesButton, _addLivesButton, _tour, _raceAgain;
     readonly Label _lives = new() { Style = Theme.Type.Caption };
     readonly Label _skipStagesCompletedState = new("pause.no_skips") { Style = Theme.Type.Caption, ActiveSelf = false };
     readonly LevelProgressAdvancedModule _advancedModule = new();
@@ -44,6 +45,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         FirstFocus = resume;
 
         _tour = Action("hub.tour", "eye", () => Scenes.Find<WindowViewLevel>()?.PlayView());
+        _raceAgain = Action("race.again", "users", LobbyController.RaceAgain);
 
         if (MultiplayerController.Race != null) _chat = new ChatBox { Height = ChatHeight, ActiveSelf = false, OnLeave = pause.ResumeGame };
 
@@ -88,6 +90,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
             life.Listen(SwipeMenu.OnSwipe, _ => _chat.BeginToWrite());
             life.Life.OnEnd(() => HintAtWriting(false));
         }));
+        Add(new NextRace(_raceAgain));
         Add(_menu = new SwipeMenu { _sections = [.. sections.Select(s => new SwipeMenuSection(s.Name, s.Panel))], Tabs = _tabs });
 
         void HintAtWriting(bool writes)
@@ -125,7 +128,7 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
                 Children =
                 {
                     resume, Action(IsHarbour ? "pause.to_start" : "pause.restart", "restart", _pause.RestartGame),
-                    _skipStagesButton, _addLivesButton, _tour,
+                    _skipStagesButton, _addLivesButton, _tour, _raceAgain,
                     Action("pause.all_settings", "settings", _pause.OpenSettings), Action("pause.leave", "exit", _pause.OnBackToMenu),
                 },
             },

@@ -1,6 +1,7 @@
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Loading;
+using Brelvo.Game.Multiplayer;
 
 namespace Brelvo.Game.Hud.Results;
 
@@ -28,14 +29,15 @@ sealed class LosePanel : Layer, IFocusHolder
         again.Content.Add(new KeyCaps(Key.Space, Key.PadSouth));
         again.Content[1].SetFirst();
         FirstFocus = again;
+        var restart = new Button("lose.restart") { Kind = ButtonKind.Ghost, OnClick = pause.RestartGame };
+        var raceAgain = new Button("race.again") { Icon = "users", OnClick = LobbyController.RaceAgain };
         _buttons = new Row
         {
             Height = Theme.Size.WindowFooter - Theme.Space.X2, Gap = Theme.Space.X2, Padding = new(Theme.Space.X4, 0),
             Children =
             {
                 new Button("lose.menu") { Kind = ButtonKind.Ghost, OnClick = pause.OnBackToMenu },
-                new Button("lose.restart") { Kind = ButtonKind.Ghost, OnClick = pause.RestartGame },
-                new Spacer(), _checkpoint, again,
+                restart, raceAgain, new Spacer(), _checkpoint, again,
             },
         };
         _panel = new Panel
@@ -74,6 +76,7 @@ sealed class LosePanel : Layer, IFocusHolder
         };
         Add(_panel);
         Add(new Appearing { Moves = _panel });
+        Add(new NextRace(raceAgain, restart));
     }
 
     public Control? FirstFocus { get; }

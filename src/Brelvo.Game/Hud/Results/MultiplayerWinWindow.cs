@@ -1,5 +1,6 @@
 using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer;
+using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Rewards;
 
@@ -69,7 +70,8 @@ public sealed class MultiplayerWinWindow : Page
         }));
         ShowPlace(level.TranslatedName, rewards);
         SetActive(true);
-        var winner = race.GetWinPlayersCache() is [var first, ..] ? race.Everybody.Find(p => p.NetworkId == first.Id)?.CachedPlayerData : null;
+        CachedPlayerData? winner = race.GetWinPlayersCache() is [var first, ..] && race.Everybody.Find(p => p.NetworkId == first.Id) is { } player
+            ? race.BestRunOf(player) : null;
         // Who left before this player came was never seen running.
         if (winner is not { Record.Count: > 1 }) winner = MultiplayerController.Race?.GetStateAuthorityPlayer()?.CachedPlayerData;
         if (winner is { } shown) MultiplayerEventsManager.WatchReplay(shown);

@@ -94,13 +94,7 @@ public static class ItemPicture
             var model = await ItemModel.Build(item);
             await MainThread.Until(() => ItemModel.IsReady(model));
             if (_pictures.GetValueOrDefault(item.ID) != picture) return; // its scene has gone
-            int painted = FinishPattern.Painted;
-            stand = Stand(model, picture.Place!.Value);
-            Scenes.Lasting.Add(stand);
-            await MainThread.NextPicture();
-            if (!FinishPattern.IsBeingPainted && FinishPattern.Painted == painted) return;
-            await MainThread.Until(() => !FinishPattern.IsBeingPainted);
-            await MainThread.NextPicture();
+            await RenderTexture.Take(stand = Stand(model, picture.Place!.Value));
         }
         finally { stand?.DestroyNow(); }
     }

@@ -31,7 +31,7 @@ public static class ItemCells
     /// <summary>The rarity in its colour.</summary>
     public static Label RarityName(this SkinInfo item, bool withCollection = true) => new(
         withCollection ? "equipment.of_collection" : "equipment.rarity_only",
-        RarityText(item.SkinItemRarity), CollectionText(item.CollectionName))
+        new Worded(RarityKey(item.SkinItemRarity)), new Worded(CollectionKey(item.CollectionName)))
     {
         Style = Theme.Type.Caption, Tone = GameTheme.Of(item.SkinItemRarity).Bright, MostLines = 1,
     };
@@ -40,7 +40,8 @@ public static class ItemCells
     public static Tone? RewardTone(this SkinInfo item) => item.RewardsMultiplier > 1 ? Theme.Status.Success : null;
 
     public static string Metres(float length) => string.Format(LocalizationManager.GetLocalization("equipment.metres"), $"{length:0.0}");
-    public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization($"rarity.{rarity}");
+    static string RarityKey(SkinItemRarity rarity) => $"rarity.{rarity}";
+    public static string RarityText(SkinItemRarity rarity) => LocalizationManager.GetLocalization(RarityKey(rarity));
     public static string CollectionKey(ItemCollectionName name) => ItemCollectionsData.Find(name).TextNameTranlation;
     public static string CollectionText(ItemCollectionName name) => LocalizationManager.GetLocalization(CollectionKey(name));
 }

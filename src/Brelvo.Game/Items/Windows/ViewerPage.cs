@@ -135,17 +135,20 @@ public sealed class ViewerPage : Page, IShortcuts, IWindowView
         bool isOwned = item.HasInInventory();
         _sell.OnClick = () => { Disable(); MenuEventsManager.OpenSellWindowWithItem(item); };
         _sell.SetActive(isOwned && MenuGrowth.IsThere("games.sell") && Inventory.Of(item.SkinItemType).GetItemsForSale(item) > 0);
-        _actions.Refill([.. isOwned ? Inventory.Of(item.SkinItemType).Places.Select(Wear) : [], new Row { Gap = Theme.Space.X3, Children = { _show, _sell } }]);
+        var places = Inventory.Of(item.SkinItemType).Places;
+        _actions.Refill([.. isOwned ? places.Select(Wear) : [], new Row { Gap = Theme.Space.X3, Children = { _show, _sell } }]);
         FirstFocus = _actions.Children.OfType<Button>().FirstOrDefault(b => b.Interactable) ?? _show;
 
         Button Wear(WearPlace place, int number)
         {
             bool isWorn = place.Now() == item.ID;
-            return new(isWorn ? "equipment.worn_now" : place.Action)
+            var button = new Button(isWorn && places.Length == 1 ? "equipment.worn_now" : place.Action)
             {
                 Kind = number == 0 ? ButtonKind.Primary : ButtonKind.Secondary, Format = ButtonFormat.Large, Interactable = !isWorn,
                 OnClick = () => place.Wear(item),
             };
+            if (isWorn) button.Icon = "check";
+            return button;
         }
     }
 

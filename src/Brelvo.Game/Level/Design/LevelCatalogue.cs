@@ -6,8 +6,6 @@ namespace Brelvo.Game.Level.Design;
 /// <summary>Every level of both modes, with what it pays, as designers wrote it in data/levels.</summary>
 public sealed class LevelCatalogue
 {
-    /// <summary>The hard version of a level has a number of its own.</summary>
-    public const int HardNumber = 100;
     /// <summary>The hub is a level that nobody chooses from a list, in one mode only.</summary>
     public const string HubFile = "0900-hub";
     public const string BestTimes = "levels/best-times.jsonc";
@@ -74,7 +72,7 @@ public sealed class LevelCatalogue
             TextNameTranslated = $"levels.{design.Key}",
             TextIntroTutorial = $"levels.{design.Key}.intro",
             LevelName = name,
-            LevelNumber = isHard ? design.Number + HardNumber : design.Number,
+            LevelNumber = isHard ? design.Number + LevelNumbers.Hard : design.Number,
             Mode = mode,
             Difficulty = design.Difficulty,
             LevelBase = design.Moves,

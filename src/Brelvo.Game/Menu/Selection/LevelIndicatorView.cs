@@ -35,15 +35,14 @@ public sealed partial class LevelIndicatorView : Control, IPointerClick
     static float ProgressOf(LevelInformation level)
     {
         if (level.MenuLevelReward is not { } table) return 0;
-        int all = Math.Max(table.GetDefaultRewardsCount(), 1), earned = 0;
-        for (int i = 0; i < all && i < table.Rewards.Count; i++)
+        int all = table.GetDefaultRewardsCount(), earned = 0;
+        foreach (var reward in table.Rewards)
         {
-            var reward = table.Rewards[i];
             if (!reward.CanRewardCompleted(level) && !reward.IsRewardCompleted()) continue;
             earned++;
             if (reward.SuperSecret || reward.RewardWay == RewardAchievementWay.DiamondTimeResult) all++;
         }
-        return (float)earned / all;
+        return (float)earned / Math.Max(all, 1);
     }
 
     public void SelectLevel() { if (_levelInformation != null) OnSelect.Raise(_levelInformation); }

@@ -25,19 +25,23 @@ public sealed record SellingData(
 public sealed class SellCoefficientGame(SellingData data)
 {
     readonly HashSet<int> _used = [];
+    readonly List<double> _stops = [];
     double _way;
 
     public bool IsPlaying { get; private set; }
     /// <summary>Stops made.</summary>
     public int CurrentLevel { get; private set; }
-    public double FinalCoefficient { get; private set; } = 1;
+    /// <summary>What each good one multiplied the price by.</summary>
+    public IReadOnlyList<double> Multipliers => _stops;
+    public double FinalCoefficient => _stops.Aggregate(1.0, (all, one) => all * one);
     public double StartPrice { get; private set; }
     public double FinalPrice => PriceWith(FinalCoefficient);
 
     /// <summary>Where the handle is, 0 to 1.</summary>
     public float Handle => (float)(1 - Math.Abs(_way % 2 - 1));
 
-    public double ValueOf(int cell) => data.Cells[cell].Value * Math.Pow(data.Cells[cell].Grows, CurrentLevel);
+    /// <summary>With no more places than its cell shows, so that the player can check the price.</summary>
+    public double ValueOf(int cell) => Math.Round(data.Cells[cell].Value * Math.Pow(data.Cells[cell].Grows, CurrentLevel), 2);
     public bool IsLose(int cell) => _used.Contains(cell) || CurrentLevel >= data.Cells[cell].LosesFrom;
 
     /// <summary>What the price becomes with a stop on this cell.</summary>
@@ -56,8 +60,9 @@ public sealed class SellCoefficientGame(SellingData data)
 
     void Reset()
     {
-        (CurrentLevel, FinalCoefficient) = (0, 1);
+        CurrentLevel = 0;
         _used.Clear();
+        _stops.Clear();
     }
 
     public void StartSelling()
@@ -75,7 +80,7 @@ public sealed class SellCoefficientGame(SellingData data)
     {
         if (!IsPlaying || cell < 0) return false;
         bool loses = IsLose(cell);
-        if (!loses) FinalCoefficient *= ValueOf(cell);
+        if (!loses) _stops.Add(ValueOf(cell));
         _used.Add(cell);
         CurrentLevel++;
         _way = Chance.Range(0, 1f); // nobody can learn the rhythm

@@ -133,7 +133,7 @@ public sealed class SellItemsController : MainWindowAddressable
     }
 
     /// <summary>How the price came about.</summary>
-    string Made => $"{Game.StartPrice:N0} × {Game.FinalCoefficient:0.00}";
+    string Made => string.Join(" × ", Game.Multipliers.DefaultIfEmpty(1).Select(m => $"{m:0.00}").Prepend($"{Game.StartPrice:N0}"));
 
     void ShowBar()
     {

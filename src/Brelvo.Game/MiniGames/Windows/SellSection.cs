@@ -59,7 +59,7 @@ public sealed class SellSection : PageSection
         };
         _list = new ListPanel("sell.yours") { Grow = 1, HeadPadding = new(Theme.Space.X3, Theme.Space.X3, Theme.Space.X3, 0), Content = { _none, _grid } };
         FirstFocus = _start;
-        var made = new Column { Across = Align.End, Children = { new Label("sell.so_far") { IsNote = true }, _price, _made } };
+        var made = new Column { Across = Align.End, Children = { new Label("sell.price") { IsNote = true }, _price, _made } };
         var head = new Row
         {
             Gap = Theme.Space.X6,

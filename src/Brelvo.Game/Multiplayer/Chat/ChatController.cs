@@ -50,7 +50,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
     {
         if (MultiplayerController.Race?.GetStateAuthorityPlayer() is not { } me) return false;
         if (BanSecondsLeft > 0) return Refuse("chat.banned", Time(BanSecondsLeft));
-        if (Clock.RealNow < _nextLineAt) return Refuse("chat.wait", Time(_nextLineAt - Clock.RealNow));
+        if (Clock.RealNow < _nextLineAt) return Refuse("chat.wait", Math.Ceiling(_nextLineAt - Clock.RealNow));
         if (text.Length >= Rules.MostCharacters) return Refuse("chat.too_long");
         if (ContainsSpam(text))
         {

@@ -76,6 +76,7 @@ public sealed class LobbyUI : Component
     {
         if (!_activeLobby || player.Network.Session != Room.SessionHandle?.Session) return;
         _playersList.Add(player);
+        _playersList.Sort((a, b) => a.Network.Owner.CompareTo(b.Network.Owner)); // the same everywhere
         ShowPlayers();
         if (player.IsMine)
         {

@@ -11,11 +11,11 @@ public sealed partial class NetworkPlayer
     /// <summary>The letter of number 0. Those before it aren't all let through.</summary>
     const char FirstLiker = '\u0100';
 
-    /// <summary>Likes that he has given in this room.</summary>
-    public int LikesGiven { get; private set; }
+    /// <summary>Whom he has given likes in this room, each as often as he did.</summary>
+    public List<NetworkPlayer> Liked { get; } = [];
     /// <summary>The numbers of those who liked him, each as often as he did.</summary>
     public IEnumerable<int> LikedBy => Likers.Select(letter => letter - FirstLiker);
-    /// <summary>The same, a letter for each like. Everybody adds to it at once; what his own computer says is told to who comes later.</summary>
+    /// <summary>The same, a letter for each like. Only his own computer counts them: what one was too late for, nobody has.</summary>
     [Networked(Length = 32)] string Likers { get; set; } = "";
 
     readonly HashSet<NetworkPlayer> _strikers = [];
@@ -70,9 +70,9 @@ public sealed partial class NetworkPlayer
     [Remote]
     void RPC_SendLike()
     {
-        if (Sender is not { } sender || sender == this || sender.LikesGiven >= Rules.LikesToGive) return;
-        sender.LikesGiven++;
-        Likers += (char)(FirstLiker + sender.Network.Owner);
+        if (Sender is not { } sender || sender == this || sender.Liked.Count >= Rules.LikesToGive) return;
+        sender.Liked.Add(this);
+        if (IsMine) Likers += (char)(FirstLiker + sender.Network.Owner);
         if (sender.IsMine) MultiplayerEventsManager.UpdateSendLikesCount(); else MultiplayerEventsManager.GetLike(sender, this);
     }
 

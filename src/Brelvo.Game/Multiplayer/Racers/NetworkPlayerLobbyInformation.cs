@@ -13,6 +13,8 @@ public sealed class NetworkPlayerLobbyInformation : NetworkComponent
     [Networked] public bool ReadyToPlay { get; private set; }
     /// <summary>His race has begun.</summary>
     [Networked] public bool IsInGame { get; private set; }
+    /// <summary>Seconds for which he has seen enough players here.</summary>
+    [Networked(Fast = true)] public float Waited { get; internal set; }
 
     // His room
     [Networked] public int SurfPatternId { get; private set; }

@@ -110,7 +110,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     }
 
     /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
-    void CreateRoom(string name, LevelInformation level)
+    public void CreateRoom(string name, LevelInformation level)
     {
         if (name == "") PlayLevel(level);
         else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level);

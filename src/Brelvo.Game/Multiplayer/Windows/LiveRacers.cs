@@ -12,6 +12,7 @@ sealed class LiveRacers : Component
     public bool IsOver { get; init; }
 
     readonly List<NetworkPlayer> _others = [];
+    List<NetworkPlayer> _shown = [];
     double _next;
 
     RaceTable Table => (RaceTable)Object;
@@ -25,7 +26,7 @@ sealed class LiveRacers : Component
 
     void Watch(NetworkPlayer player)
     {
-        if (IsOver) MultiplayerEventsManager.WatchReplay(player.CachedPlayerData);
+        if (IsOver) MultiplayerEventsManager.WatchReplay(Race.BestRunOf(player));
         else if (Now(player) is { } there) MultiplayerEventsManager.Observe(there);
     }
 
@@ -41,7 +42,8 @@ sealed class LiveRacers : Component
         if (!IsOver) _others.Clear();
         _others.AddRange(Race.PlayersRating.Except(_others));
         var running = _others.Except(finished).Where(player => !finished.Exists(before => IsBack(before, player)));
-        Table.Show([.. finished.Concat(running).Select(player => Describe(player, me, room.LikesCount > 0))]);
+        _shown = [.. finished, .. running];
+        Table.Show([.. _shown.Select(player => Describe(player, me, room.LikesCount > 0))]);
     }
 
     /// <summary>He finished, left and came back: his result stands for him until he is through again.</summary>
@@ -50,8 +52,9 @@ sealed class LiveRacers : Component
     /// <summary>Him in the room; nothing when he has left.</summary>
     static NetworkPlayer? Now(NetworkPlayer player) => player.IsDestroyed ? Race.PlayersRating.FirstOrDefault(now => IsBack(player, now)) : player;
 
-    /// <summary>Of a number in the room; empty for who left before he could be known.</summary>
-    static string IdOf(int number) => Race.Everybody.Find(p => p.Network.Owner == number)?.NetworkId ?? "";
+    /// <summary>The line of who had this number in the room; empty for who left before he could be known.</summary>
+    string LineOf(int number) =>
+        Race.Everybody.Find(p => p.Network.Owner == number) is { } player ? _shown.Find(p => p.Person == player.Person)?.NetworkId ?? "" : "";
 
     RaceResult Describe(NetworkPlayer player, NetworkPlayer me, bool hasLikes)
     {
@@ -60,8 +63,10 @@ sealed class LiveRacers : Component
         var racer = RacerView.Of(player) with { HasLeft = now == null };
         if (isDone) racer = racer with { Time = Race.TimeOf(player) };
         else if (IsOver) racer = racer with { Time = 0 }; // his clock means nothing any more
-        return new(player.NetworkId, racer, [.. player.LikedBy.Select(IdOf)],
+        string[] likedBy = [.. Race.TurnsOf(player).SelectMany(turn => turn.LikedBy).Select(LineOf)];
+        bool isLiked = me.Liked.Contains(player) || likedBy.Contains(LineOf(me.Network.Owner)); // his own computer tells the like a moment later
+        return new(player.NetworkId, racer, likedBy,
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),
-            CanLike: hasLikes && isThere && isDone && !(IsOver && player.LikedBy.Contains(me.Network.Owner)));
+            CanLike: hasLikes && isThere && isDone && !(IsOver && isLiked));
     }
 }

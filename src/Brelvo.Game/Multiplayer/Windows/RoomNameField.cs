@@ -1,6 +1,9 @@
 namespace Brelvo.Game.Multiplayer.Windows;
 
-/// <summary>The name of a private room. A longer one stays as it was typed and is refused in words: cut, it would lead to another room.</summary>
+/// <summary>
+/// The name of a private room; at first that of the last one, so that who has left finds back. A longer one stays as it was typed and is
+/// refused in words: cut, it would lead to another room.
+/// </summary>
 public sealed class RoomNameField : Column
 {
     public const int MostCharacters = 16;
@@ -11,7 +14,7 @@ public sealed class RoomNameField : Column
     public RoomNameField(string placeholder)
     {
         Gap = Theme.Space.X1;
-        Children.Add([Field = new TextField(placeholder) { Icon = "users", OnChange = name => Check(name) }, _tooLong]);
+        Children.Add([Field = new TextField(placeholder) { Text = LobbyController.RoomName, Icon = "users", OnChange = name => Check(name) }, _tooLong]);
     }
 
     public TextField Field { get; }

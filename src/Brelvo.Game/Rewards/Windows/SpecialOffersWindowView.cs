@@ -21,6 +21,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
         "bag", $"shop.{Purchaser.StarterKit}", CurrencyType.SurfCoin,
         Purchaser.Products.First(p => p.Id == Purchaser.StarterKit).Coins,
         "shop.buy");
+    readonly Label _likesFrom = new("shop.likes_from") { IsNote = true };
     Routine? _thanks;
 
     public SpecialOffersWindowView() : base("shop.special")
@@ -62,6 +63,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
                     _offerBuy,
                 },
             },
+            _likesFrom,
             new Label("shop.test") { Style = Theme.Type.Caption, Tone = Theme.Status.Warning, ActiveSelf = DebugParameters.PurchasesIsAvailable() },
         ]);
         Add(new WhileActive(life =>
@@ -80,6 +82,7 @@ public sealed class SpecialOffersWindowView : MenuWindow
         Show(_offerSubscribeYoutube, SocialButton.YouTube, SaveManager.IS_YOUTUBE_SUBSCRIBED);
         Show(_offerSubscribeTelegram, SocialButton.Telegram, SaveManager.IS_TELEGRAM_SUBSCRIBED);
         Show(_offerSubscribeChatTelegram, SocialButton.TelegramChat, SaveManager.IS_TELEGRAM_CHAT_SUBSCRIBED);
+        _likesFrom.SetActive(!_offerSubscribeChatTelegram.ActiveSelf); // whoever came for likes finds none here
         _offerBuy.InitializeOffer(SaveManager.IS_STARTER_KIT_BOUGHT);
         _offerBuy.SetActive(DebugParameters.PurchasesIsAvailable());
 

@@ -4,14 +4,14 @@ namespace Brelvo.Game.Services.Achievements;
 
 /// <summary>One of the hundred. What each field means stands at the head of data/services/achievements.jsonc.</summary>
 public sealed record Achievement(
-    string Key, string Group, string Icon, string When, string? Counts, double? From, double? Above, double? Below, double? Most, JsonElement? Is,
+    string Key, string Group, string Icon, Moment When, string? Counts, double? From, double? Above, double? Below, double? Most, JsonElement? Is,
     string? All, string? Half, string[]? Needs, bool Codes)
 {
     /// <summary>The whole hundred, in the order of the screen.</summary>
     public static readonly IReadOnlyList<Achievement> Hundred = DataFile.Read<Achievement[]>("services/achievements.jsonc");
-    public static readonly ILookup<string, Achievement> ByMoment = Hundred.ToLookup(a => a.When);
+    public static readonly ILookup<Moment, Achievement> ByMoment = Hundred.ToLookup(a => a.When);
     /// <summary>They follow values that change all the time, so nobody listens to each change.</summary>
-    public static readonly Achievement[] Steady = [.. Hundred.Where(a => a.When is "moved" or "coins" or "likes" or "coupons" or "couponIncome")];
+    public static readonly Achievement[] Steady = [.. Hundred.Where(a => a.When >= Moment.Moved)];
     static readonly Achievement[] WithoutCodes = [.. Hundred.Where(a => !a.Codes)];
 
     /// <summary>Those that can be reached now.</summary>
@@ -32,6 +32,16 @@ public sealed record Achievement(
 
     /// <summary>The number in the condition, for the text.</summary>
     public double Goal => From ?? Above ?? Below ?? (Is is { ValueKind: JsonValueKind.Number } number ? number.GetDouble() : 0);
+}
+
+/// <summary>When the game looks whether an achievement is reached.</summary>
+public enum Moment
+{
+    LevelComplete, Lose, StageBuilt, StageEnd, CaseOnLevel, CaseCollected, TurretDestroyed, LevelRewardTaken,
+    Item, Crafted, CaseAdded, CaseOpened, CasesOpenedAtOnce, CodeCollected, CodeCreated,
+    ClickerUpgrade, Ascent, Exchange, Sold, DailyRace, AllDailyRaces,
+    Statistics,
+    Moved, Coins, Likes, Coupons, CouponIncome, // from here on again and again
 }
 
 /// <summary>How far the player is with one.</summary>

@@ -44,14 +44,14 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     {
         // Runs
         Listen(PlayerInput.OnJumpStarted, () => Play.Run?.CountJump());
-        this.Overhear(GameEventsManager.OnLose, () => Look("lose", new Told("stageSeconds", Level.GetStageTimePassed())));
-        this.Overhear(GameEventsManager.OnNextStageInitialized, () => Look("stageEnd"));
-        this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look("caseOnLevel", new Told("runCases", count)));
+        this.Overhear(GameEventsManager.OnLose, () => Look(Moment.Lose, new Told("stageSeconds", Level.GetStageTimePassed())));
+        this.Overhear(GameEventsManager.OnNextStageInitialized, () => Look(Moment.StageEnd));
+        this.Overhear(GameEventsManager.OnMoneyCaseCollectedOnLevel, count => Look(Moment.CaseOnLevel, new Told("runCases", count)));
         this.Overhear(GameEventsManager.OnMoneyCaseDestroy, CollectCase);
-        this.Overhear(GameEventsManager.OnDestroyTurret, () => Look("turretDestroyed"));
+        this.Overhear(GameEventsManager.OnDestroyTurret, () => Look(Moment.TurretDestroyed));
         this.Overhear(
             GameEventsManager.OnStageInstantiated2,
-            _ => Look("stageBuilt", new Told("abilities", GameplayBuffsController.InstanceOrNone?.GetActiveMegaBuffs().Count ?? 0)));
+            _ => Look(Moment.StageBuilt, new Told("abilities", GameplayBuffsController.InstanceOrNone?.GetActiveMegaBuffs().Count ?? 0)));
 
         // What the save counts
         this.Overhear(SceneLoader.OnUILoadingSceneDisabled, LookAtAll);
@@ -61,29 +61,29 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         this.Overhear(ArtifactsLaboratoryController.OnUpgrade, CheckStatAchievementsProgress);
         this.Overhear(LaboratoryController.OnCollectionUpgraded, CheckStatAchievementsProgress);
         this.Overhear(Polygon.OnBoughtUpgrade, _ => CheckStatAchievementsProgress());
-        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, _ => Look("levelRewardTaken"));
+        this.Overhear(MenuEventsManager.OnMenuLevelRewardCompleteWithInfo, _ => Look(Moment.LevelRewardTaken));
 
         // Items and cases
-        this.Overhear(InventoryKnives.OnDropItem, _ => Look("item"));
-        this.Overhear(InventoryHands.OnDropItem, _ => Look("item"));
-        this.Overhear(MenuEventsManager.OnDropItems, _ => Look("item"));
-        this.Overhear(CraftInventory.OnCrafted, () => Look("crafted"));
-        this.Overhear(CraftInventory.OnCraftedSkinInfo, item => Look("crafted", new("itemId", item.ID), new("uniqueItem", item.Unique ? 1 : 0)));
-        this.Overhear(MenuEventsManager.OnCaseOpenedAndItemCollected, () => Look("caseOpened"));
-        this.Overhear(CaseInventory.OnAddCase, found => Look("caseAdded", new Told("caseId", found.ID)));
-        this.Overhear(CaseInventory.OnOpenMultipleCase, (opened, _) => Look("casesOpenedAtOnce", new Told("caseId", opened.ID)));
+        this.Overhear(InventoryKnives.OnDropItem, _ => Look(Moment.Item));
+        this.Overhear(InventoryHands.OnDropItem, _ => Look(Moment.Item));
+        this.Overhear(MenuEventsManager.OnDropItems, _ => Look(Moment.Item));
+        this.Overhear(CraftInventory.OnCrafted, () => Look(Moment.Crafted));
+        this.Overhear(CraftInventory.OnCraftedSkinInfo, item => Look(Moment.Crafted, new("itemId", item.ID), new("uniqueItem", item.Unique ? 1 : 0)));
+        this.Overhear(MenuEventsManager.OnCaseOpenedAndItemCollected, () => Look(Moment.CaseOpened));
+        this.Overhear(CaseInventory.OnAddCase, found => Look(Moment.CaseAdded, new Told("caseId", found.ID)));
+        this.Overhear(CaseInventory.OnOpenMultipleCase, (opened, _) => Look(Moment.CasesOpenedAtOnce, new Told("caseId", opened.ID)));
 
-        this.Overhear(PromotionalCodeWindow.OnCollectedPromoCode, () => Look("codeCollected"));
-        this.Overhear(GiftPromotionalCodeCreatorWindow.OnCreatedGiftPromoCode, () => Look("codeCreated"));
+        this.Overhear(PromotionalCodeWindow.OnCollectedPromoCode, () => Look(Moment.CodeCollected));
+        this.Overhear(GiftPromotionalCodeCreatorWindow.OnCreatedGiftPromoCode, () => Look(Moment.CodeCreated));
 
         // Games and races
         Listen(MenuEventsManager.OnClickerIncomePerSecond, income => CouponsASecond = income);
-        this.Overhear(MenuEventsManager.OnAscent, () => Look("ascent"));
-        this.Overhear(MenuEventsManager.OnExchange, _ => Look("exchange"));
-        this.Overhear(MenuEventsManager.OnUpgradeInClicker, (upgrade, _) => Look("clickerUpgrade", new Told("", Word: upgrade)));
-        this.Overhear(SellItemsController.OnSell, (_, copies) => Look("sold", new Told("copies", copies)));
-        this.Overhear(MenuEventsManager.OnTakeDailyBonus, () => Look("dailyRace"));
-        this.Overhear(MenuEventsManager.OnTakeMainDailyBonus, () => Look("allDailyRaces"));
+        this.Overhear(MenuEventsManager.OnAscent, () => Look(Moment.Ascent));
+        this.Overhear(MenuEventsManager.OnExchange, _ => Look(Moment.Exchange));
+        this.Overhear(MenuEventsManager.OnUpgradeInClicker, (upgrade, _) => Look(Moment.ClickerUpgrade, new Told("", Word: upgrade)));
+        this.Overhear(SellItemsController.OnSell, (_, copies) => Look(Moment.Sold, new Told("copies", copies)));
+        this.Overhear(MenuEventsManager.OnTakeDailyBonus, () => Look(Moment.DailyRace));
+        this.Overhear(MenuEventsManager.OnTakeMainDailyBonus, () => Look(Moment.AllDailyRaces));
     }
 
     /// <summary>Sits in the level: its end is told to nobody beyond it.</summary>
@@ -108,19 +108,19 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
     void FinishLevel()
     {
         if (Level.GetLevelMode() == LevelMode.Endless) return; // it has no finish: the player only left it
-        Look("levelComplete", new("levelSeconds", Level.GetLevelTimePassed()), new("losses", Level.Loses), new("jumps", Level.Jumps));
+        Look(Moment.LevelComplete, new("levelSeconds", Level.GetLevelTimePassed()), new("losses", Level.Loses), new("jumps", Level.Jumps));
     }
 
     void CollectCase(MoneyCase found)
     {
         SaveManager.CASES_COLLECTED++;
-        Look("caseCollected", new Told("legendaryCase", found.GetMoneyCaseType() == MoneyCaseType.Legendary ? 1 : 0));
+        Look(Moment.CaseCollected, new Told("legendaryCase", found.GetMoneyCaseType() == MoneyCaseType.Legendary ? 1 : 0));
     }
 
     public void CheckStatAchievementsProgress()
     {
         GameProgressStats.InstanceOrNone?.UpdateStats();
-        Look("statistics");
+        Look(Moment.Statistics);
     }
 
     /// <summary>A save may hold more than was ever told: from before there were achievements, from another computer, or from before a crash.</summary>
@@ -130,7 +130,7 @@ public sealed class AchievementsController : MonoSingleton<AchievementsControlle
         foreach (var achievement in Achievement.Open) if (achievement.Needs != null || AchievementFigures.Has(achievement.Counts)) Judge(achievement, []);
     }
 
-    void Look(string moment, params ReadOnlySpan<Told> told) { foreach (var achievement in Achievement.ByMoment[moment]) Judge(achievement, told); }
+    void Look(Moment moment, params ReadOnlySpan<Told> told) { foreach (var achievement in Achievement.ByMoment[moment]) Judge(achievement, told); }
 
     void Judge(Achievement achievement, ReadOnlySpan<Told> told)
     {

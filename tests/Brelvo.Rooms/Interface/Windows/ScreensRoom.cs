@@ -70,7 +70,7 @@ public sealed class ScreensRoom : Room
                 }
                 await MainThread.RealSeconds(screens.Slow.Contains(name) ? 5 : 1.3f);
                 double end = Clock.RealNow + 30;
-                await MainThread.Until(() => !PatternTexture.IsBeingPainted && screens.HasPictures || Clock.RealNow > end);
+                await MainThread.Until(() => !Texture.AreBeingPainted && screens.HasPictures || Clock.RealNow > end);
                 if (name.StartsWith("pattern")) await MainThread.RealSeconds(1.5f);
                 Screen.SavePicture(Path.Combine(words[1].Replace(':', '/'), name + ".png"));
                 await MainThread.NextFrame();
