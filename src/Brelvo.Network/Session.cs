@@ -11,6 +11,8 @@ public sealed partial class Session : IDisposable
 {
     /// <summary>Milliseconds: for which a server is asked, and between two questions.</summary>
     const int Patience = 5000, BetweenKnocks = 100;
+    /// <summary>So often a server that was started just now is asked.</summary>
+    const int HostQuestions = 6;
     const int LongestGoodbye = 1000;
 
     readonly Regions _regions;
@@ -197,7 +199,8 @@ public sealed partial class Session : IDisposable
     {
         if (start.Server is { } known) return known;
         var found = await _regions.Find(wanted: start.Region);
-        if (found.Count == 0 && start.Host != null && await start.Host()) found = await Regions.FindNewHosts();
+        if (found.Count == 0 && start.Host != null && await start.Host())
+            for (int i = 0; i < HostQuestions && found.Count == 0; i++) found = await Regions.FindNewHosts(); // on a busy computer it begins slowly
         var wanted = found.FirstOrDefault(r => r.Code.Equals(start.Region, StringComparison.OrdinalIgnoreCase));
         return wanted ?? (start.Region == "" || start.Host != null ? found.FirstOrDefault() : null);
     }
