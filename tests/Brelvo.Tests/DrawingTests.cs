@@ -64,7 +64,7 @@ public class DrawingTests : Fresh
         shared.Set("light", 1f);
         var (first, second) = (Thing("", default), Thing("", default));
         (first.Material, second.Material) = (shared, shared);
-        first.OwnMaterial().Set("light", 2f);
+        (first.Material = shared.Copy()).Set("light", 2f);
         Assert.Equal((2, 1), (first.Material!.GetNumber("light"), second.Material!.GetNumber("light")));
     }
 

@@ -31,10 +31,6 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Beyond this distance nothing is drawn.</summary>
     public float Reach { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Gives this renderer its own copy of a slot's material, to change it alone.</summary>
-    public Material OwnMaterial(int slot = 0) =>
-        Materials[slot] = (Materials[slot] ?? throw new InvalidOperationException($"{this} has no material {slot}.")).Copy();
-
     protected internal override void Show(in View view, DrawList list)
     {
         if (Mesh == null) return;

@@ -1,4 +1,3 @@
-
 namespace Brelvo.Game.Services;
 
 /// <summary>One line of a leaderboard.</summary>

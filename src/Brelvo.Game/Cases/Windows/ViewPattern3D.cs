@@ -11,10 +11,7 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
     readonly ViewPattern _view = new(() => new VirtualCamera { FieldOfView = 74 });
     readonly Label _name = new() { Style = Theme.Type.Display, HasShadow = true };
     readonly Chip _rarity = new("rarity.Common");
-    readonly Button _wear = new("equipment.equip")
-    {
-        Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 184, Margin = new(0, Theme.Space.X3, 0, 0),
-    };
+    readonly Button _wear = new("equipment.equip") { Kind = ButtonKind.Primary, Format = ButtonFormat.Large, MinWidth = 184 };
     readonly ColourRow _colours = ColorButtons();
     readonly LightDials _light = new() { Trigger = "patterns.moving" };
     PlatformSkinInformation _pattern = PlatformPatterns.EquipedSurfPlatformPattern;
@@ -22,14 +19,19 @@ public sealed class ViewPattern3D : Page, IWindowView, IShortcuts
     public ViewPattern3D() : base(96)
     {
         (Name, Scrim, FirstFocus) = (Panel, null, _colours);
-        (_colours.Place, _colours.Width, _colours.OnChange) = (Anchor.Bottom, Theme.Page.Columns(6), _ => UpdateColor());
+        (_colours.Width, _colours.OnChange) = (Theme.Page.Columns(6), _ => UpdateColor());
         _wear.OnClick = () => { Sounds.Play("gloves 1"); PlatformPatterns.Equip(_pattern); };
         _light.OnChange = () => MenuEventsManager.ChangePatternMaterialSettings(_pattern.ID, Variant.CachedMaterial);
         Content.Add(
         [
-            new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name, _wear } },
+            new Column { Place = Anchor.TopLeft, Gap = Theme.Space.X3, Across = Align.Start, Children = { _rarity, _name } },
             new Section("equipment.light") { Place = Anchor.TopRight, Width = Theme.Page.Columns(3), Content = { _light } },
-            _colours,
+            // The arrow keys find it there; no bright pattern shines through while it can't be pressed.
+            new Column
+            {
+                Place = Anchor.Bottom, Gap = Theme.Space.X4, Across = Align.Center,
+                Children = { new Engine.UI.Controls.Panel { Children = { _wear } }, _colours },
+            },
         ]);
         Hints.Add(
         [
