@@ -118,7 +118,7 @@ public sealed partial class Session : IDisposable
         if (State == SessionState.New) return Task.CompletedTask;
         if (State != SessionState.ShutDown && !_isLeaving)
         {
-            if (State == SessionState.Running) SendLeave(); else if (_server != null) Net.DisconnectPeer(_server);
+            if (State == SessionState.Running && !_start.OnlyLooks) SendLeave(); else if (_server != null) Net.DisconnectPeer(_server);
             _isLeaving = true;
         }
         return _ended.Task; // whoever asks twice waits too: a goodbye that was lost must go out again

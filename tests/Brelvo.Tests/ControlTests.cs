@@ -94,6 +94,15 @@ public class ControlTests : UiRig
     }
 
     [Fact]
+    public void Tabs_move_as_close_as_their_words_need()
+    {
+        string[] words = ["Settings", "Ramps", "Stones"];
+        float wide = Show(new TabStrip(words) { Place = Anchor.TopLeft }).Size.X;
+        var tabs = Show(new TabStrip(words) { Place = Anchor.TopLeft, MaxWidth = wide - 2 * (Theme.Space.X8 - Theme.Space.X3) });
+        Assert.All(tabs.Children.Single().Children, tab => Assert.False(((Label)tab.Children[0]).IsCut));
+    }
+
+    [Fact]
     public void A_text_field_takes_what_it_may_where_its_caret_is()
     {
         string sent = "";

@@ -53,6 +53,7 @@ public class ItemDataTests : Fresh
         Assert.Empty(Items.Where(i =>
         {
             var cell = i.Cell();
+            cell.Width = 114; // the album's are the narrowest
             new Canvas { Children = { new Column { Across = Align.Start, Children = { cell } } } }.LayOut();
             return cell.Children.OfType<Label>().Any(l => l.IsCut);
         }).Select(i => i.ItemName));

@@ -149,7 +149,7 @@ public class LevelWindowTests : PlayedLevel
     {
         SaveManager.COMPLETED_LEVELS.Add(3);
         (RemoteConfigController.AdsNetwork, SaveSettingsValues.NEW_NPA) = (true, GDPRConsentView.Declined);
-        var level = Level(10);
+        var level = Level(10, best: 60);
         Play(level);
         Press(Key.Escape);
         var skip = ButtonOf("pause.skip");

@@ -20,11 +20,11 @@ public abstract class PlayedLevel : Fresh
             Task.FromResult(new DeepLevelInformation(LevelPlayerSettings.Read(LevelBase), Record));
     }
 
-    protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7, float race = 420) =>
+    protected static TestLevel Level(int stages, LevelMode mode = LevelMode.Simple, string name = "Test", int number = 7, float race = 420, float best = 0) =>
         new()
         {
             SessionDurationInSeconds = race, LevelName = name, LevelNumber = number, Mode = mode, LevelMusicPlaylist = "Long Ramp",
-            StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")],
+            StageReferences = [.. Enumerable.Range(0, stages).Select(i => $"Test/{i}")], BestDeveloperTimeResult = best,
         };
 
     protected static LevelController Controller => LevelController.Instance!;

@@ -158,7 +158,7 @@ public sealed class RaceEndTests : RaceRoom
         Race(3, meanwhile: () =>
         {
             var gone = Room.NetworkPlayersList[1];
-            Calls(2, gone, "RPC_SendLike");
+            Says(gone, "Likers", "\u0102"); // number 2 liked him
             var back = Racer(11);
             Says(back, nameof(back.Person), gone.Person);
             MultiplayerEventsManager.NetworkPlayerInitialized(back);
@@ -166,7 +166,7 @@ public sealed class RaceEndTests : RaceRoom
             gone.Object.Destroy();
             Frames(2);
             Finishes(back, 70);
-            Calls(3, back, "RPC_SendLike");
+            Says(back, "Likers", "\u0103");
         });
         Seconds(1);
         var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;

@@ -65,6 +65,16 @@ public sealed class RaceRuleTests : RaceRoom
         Assert.Equal([(again.NetworkId, 60f), (other.NetworkId, 70f)], MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Select(r => (r.Id, r.BestTime)));
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void Who_were_equally_quick_have_the_same_places_on_every_computer(int first, int then)
+    {
+        Play(Level(1));
+        foreach (int number in (int[])[first, then]) Finishes(Racer(number), 60);
+        Assert.Equal([1, 2], MultiplayerLevelBestTime.Instance!.GetWinPlayersCache().Select(result => result.Person));
+    }
+
     [Fact]
     public void A_time_in_which_nobody_gets_through_counts_nowhere()
     {

@@ -13,8 +13,8 @@ namespace Brelvo.Game.Hud;
 /// <summary>The whole display during play. The places of its movable parts stand in data/ui/hud.jsonc.</summary>
 static class HudTemplate
 {
-    /// <summary>Between the time and the cases.</summary>
-    const float WidestWords = 860;
+    /// <summary>Where a level's words leave room for the time and the cases.</summary>
+    const float BesideWords = 210;
 
     static readonly PlayerActions Actions = new();
 
@@ -290,7 +290,7 @@ static class HudTemplate
         var text = new Label { Style = Theme.Type.LeadStrong, ReadsTags = true };
         var plate = new Panel
         {
-            Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = new(Theme.Space.X4, 6), MaxWidth = WidestWords,
+            Surface = Theme.Surface.HudPlate, CatchesPointer = false, Padding = new(Theme.Space.X4, 6), Margin = new(BesideWords, 0),
             Place = new(Anchor.Top, 0, Theme.Space.X12), Children = { text },
         };
         var skip = new Button("hud.skip_intro") { Place = new(Anchor.BottomRight, -Theme.Space.X8, -Theme.Space.X12), Components = { new JumpKeyClicks() } };

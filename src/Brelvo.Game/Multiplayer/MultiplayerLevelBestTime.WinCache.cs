@@ -52,7 +52,7 @@ public sealed partial class MultiplayerLevelBestTime
             }
             _playersWinCache.RemoveAt(before);
         }
-        int place = _playersWinCache.FindIndex(p => p.BestTime > result.BestTime);
+        int place = _playersWinCache.FindIndex(p => (p.BestTime, p.Person).CompareTo((result.BestTime, result.Person)) > 0); // the same everywhere
         _playersWinCache.Insert(place < 0 ? _playersWinCache.Count : place, result);
         MultiplayerEventsManager.UpdateWinCache();
     }

@@ -69,8 +69,10 @@ public sealed class TabStrip : Choice, IShortcuts
         _row.Gap = IsMain ? Theme.Space.X8 + Theme.Space.X1 : Theme.Space.X8;
         foreach (var label in _labels) label.Style = IsMain ? Theme.Type.LeadStrong : Theme.Type.Label;
         foreach (var tab in _row.Children) ((Row)tab).Gap = Theme.Space.X2;
-        // Where the words are long the tabs move closer.
-        if (_row.Measure(new(float.PositiveInfinity)).X > offered.X) _row.Gap = Theme.Space.X4;
+        // Where the words are long the tabs move as close as they must.
+        float tooLong = _row.Measure(new(float.PositiveInfinity)).X - offered.X;
+        int gaps = _row.Children.Count(tab => tab.ActiveSelf) - 1;
+        if (tooLong > 0 && gaps > 0) _row.Gap = MathF.Max(_row.Gap - tooLong / gaps, Theme.Space.X2);
         return new(_row.Measure(offered).X, IsMain ? Theme.Size.TopBar : Theme.Size.Tab);
     }
 

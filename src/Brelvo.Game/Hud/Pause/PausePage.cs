@@ -61,12 +61,8 @@ sealed class PausePage : Page, IPointerClick, IPointerDrag, IShortcuts
         ];
         _tabs = new TabStrip([.. sections.Select(s => s.Tab)]);
         var panels = new Layer();
-        var head = new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, 0, 0), Children = { _tabs } };
-        if (_chat != null)
-        {
-            head.Padding = head.Padding with { Right = Theme.Space.X4 };
-            head.Children.Add([new Spacer(), _chat.Corner]);
-        }
+        var head = new Row { Padding = new(Theme.Space.X6 - 2, Theme.Space.X1, Theme.Space.X4, 0), Children = { _tabs } };
+        if (_chat != null) head.Children.Add([new Spacer(), _chat.Corner]);
         panels.Children.Add(sections.Select(s => s.Panel));
         Add(Head());
         Content.Add(new Row

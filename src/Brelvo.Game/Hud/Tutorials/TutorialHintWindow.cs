@@ -29,7 +29,7 @@ public sealed class TutorialHintWindow(string id) : Component
 
     MenuWindow Build() => new(_hint.Title)
     {
-        Content = { new TutorialHintGuide(_hint) },
+        OnBack = Understand, Content = { new TutorialHintGuide(_hint) },
         Footer = { new Spacer(), new Button("tutorial.understood") { Kind = ButtonKind.Primary, OnClick = Understand } },
     };
 }

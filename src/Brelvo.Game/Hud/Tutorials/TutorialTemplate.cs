@@ -4,7 +4,7 @@ namespace Brelvo.Game.Hud.Tutorials;
 static class TutorialTemplate
 {
     const int Stages = 4;
-    /// <summary>Hints that speak of the jump show its key.</summary>
+    /// <summary>Hints that speak of the jump show its key, and come once the player has learnt it.</summary>
     static readonly string[] AboutJumping = ["tutorial.surf_3", "tutorial.surf_4", "tutorial.bhop_4"];
 
     public static Layer Build(PlayerActions actions)
@@ -79,8 +79,12 @@ static class TutorialTemplate
     /// <summary>One hint for each stage, and a clue for who needs more help.</summary>
     static (Widget Canvas, Widget[] Hints) Hints(string level, PlayerActions actions)
     {
-        var hints = Enumerable.Range(1, Stages).Select(stage => Hint($"tutorial.{level}_{stage}", actions)).ToArray();
-        foreach (var hint in hints) hint.Add(new FadesWhenRead());
+        var hints = Enumerable.Range(1, Stages).Select(stage => $"tutorial.{level}_{stage}").Select(key =>
+        {
+            var hint = Hint(key, actions);
+            hint.Add(new FadesWhenRead { WaitsForJump = AboutJumping.Contains(key) });
+            return hint;
+        }).ToArray();
         Widget clue = Hint($"tutorial.{level}_clue", actions), run = Hint("tutorial.run", actions);
         var canvas = new Column
         {

@@ -19,12 +19,13 @@ public sealed partial class ItemFrame
     {
         _name.SetActive(Format == ItemFormat.Large && Rarity != null);
         _count.SetActive(Format != ItemFormat.Small && Count > 1);
-        // A long name is written smaller, and one that is longer still ends before the frame.
-        float room = size.X - 16;
+        // A long name is written smaller, then it comes nearer to the frame, and one that is longer still ends there.
+        float side = 8;
         _name.Zoom = 1;
-        _name.Measure(new(room, 18));
-        if (_name.IsCut) _name.Measure(new(room / (_name.Zoom = SmallName), 18));
-        _name.Arrange(new(8, size.Y - 32, room / _name.Zoom, 18));
+        _name.Measure(new(size.X - 2 * side, 18));
+        if (_name.IsCut) _name.Measure(new((size.X - 2 * side) / (_name.Zoom = SmallName), 18));
+        if (_name.IsCut) _name.Measure(new((size.X - 2 * (side = 4)) / SmallName, 18));
+        _name.Arrange(new(side, size.Y - 32, (size.X - 2 * side) / _name.Zoom, 18));
         _count.Arrange(new(0, size.Y - (Format == ItemFormat.Large ? 52 : 32), size.X - 7, 16), Align.End); // no blade lies there
         _level.SetActive(Format == ItemFormat.Large && Rarity != null && Level > 0);
         _level.Arrange(new(size.X - 7 - Theme.Size.Badge, SignsTop, Theme.Size.Badge, 16));

@@ -5,7 +5,8 @@ public sealed partial class LevelInformationView
     const float PictureHeight = 280, Edge = 20;
 
     readonly FillingPicture _imageLevel = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight, SinksFrom = .4f };
-    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _textProgress = new() { Style = Theme.Type.Numeral };
+    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 };
+    readonly Label _textProgress = new() { Style = Theme.Type.Numeral, Hint = "selection.taken", CatchesPointer = true };
     readonly Label _textLevelNumber = new("selection.level") { Style = Theme.Type.Caption };
     readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Label _textContinueSaved = new("selection.unfinished") { Style = Theme.Type.Caption, MostLines = 1 };
