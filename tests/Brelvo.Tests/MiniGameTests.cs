@@ -149,10 +149,10 @@ public class MiniGameTests : Fresh
     [Fact]
     public void A_stop_makes_the_whole_price_that_was_shown_before()
     {
-        var game = new SellCoefficientGame(Bar with { Prices = new() { [SkinItemRarity.Rare] = 180 }, Cells = [new(1.15, 1, 1, 3), new(1.35, 1, 1.15, 3)] });
+        var game = new SellCoefficientGame(Bar with { Prices = new() { [SkinItemRarity.Rare] = 180 }, Cells = [new(1.15, 1, 1, 3), new(1.35, 1, 1, 3)] });
         game.UpdateNewItemState(new() { SkinItemRarity = SkinItemRarity.Rare }, 1);
         game.StartSelling();
-        foreach (var (cell, price) in ((int, double)[])[(0, 207), (1, 320)]) // 1.5525 is shown as 1.55, and counts as that
+        foreach (var (cell, price) in ((int, double)[])[(0, 207), (1, 279)])
         {
             double shown = game.PriceAfter(cell);
             game.CommitCoefficient(cell);

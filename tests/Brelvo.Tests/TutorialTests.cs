@@ -97,23 +97,6 @@ public class TutorialTests : PlayedLevel
     }
 
     [Fact]
-    public void The_hint_that_says_jump_comes_once_the_jump_was_learnt()
-    {
-        Play(Level(3, name: "Tutorial"));
-        Enter("control");
-        Press(Key.Space);
-        PassGate();
-        PassGate();
-        float Seen() => ((Widget)Tutorial<SurfTutorial>()._gameTutorialStepObjects[2]).Fade.Alpha;
-        Assert.Equal(0, Seen());
-        Enter("jump bt");
-        Press(Key.Space);
-        Press(Key.Space);
-        Frames(2);
-        Assert.Equal(1, Seen());
-    }
-
-    [Fact]
     public void The_bhop_tutorial_has_a_hint_for_each_stage_and_ends_with_the_level()
     {
         int completed = 0;

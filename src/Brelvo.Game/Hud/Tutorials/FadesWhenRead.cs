@@ -7,9 +7,6 @@ public sealed class FadesWhenRead : Component
 {
     const float Reading = 6, Fading = .6f;
 
-    /// <summary>It comes once the player can jump.</summary>
-    public bool WaitsForJump { get; init; }
-
     float _time;
 
     protected override void OnEnable() => Show(0);
@@ -17,8 +14,7 @@ public sealed class FadesWhenRead : Component
 
     void Show(float time)
     {
-        bool isEarly = WaitsForJump && GameProcess.InstanceOrNone is { DisabledJumpButton: true };
-        _time = isEarly ? 0 : time;
-        ((Widget)Object).Fade.Alpha = isEarly ? 0 : Math.Clamp((Reading + Fading - time) / Fading, 0, 1);
+        _time = time;
+        ((Widget)Object).Fade.Alpha = Math.Clamp((Reading + Fading - time) / Fading, 0, 1);
     }
 }

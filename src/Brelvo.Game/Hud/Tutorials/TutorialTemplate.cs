@@ -1,11 +1,13 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>What the first two levels show: a hint for each stage, and the lessons for which the game is held.</summary>
 static class TutorialTemplate
 {
     const int Stages = 4;
-    /// <summary>Hints that speak of the jump show its key, and come once the player has learnt it.</summary>
-    static readonly string[] AboutJumping = ["tutorial.surf_3", "tutorial.surf_4", "tutorial.bhop_4"];
+    /// <summary>Hints that ask for a jump show its key. The one for the third stage comes before the key does anything.</summary>
+    static readonly string[] AboutJumping = ["tutorial.surf_4", "tutorial.bhop_4"];
 
     public static Layer Build(PlayerActions actions)
     {
@@ -79,12 +81,8 @@ static class TutorialTemplate
     /// <summary>One hint for each stage, and a clue for who needs more help.</summary>
     static (Widget Canvas, Widget[] Hints) Hints(string level, PlayerActions actions)
     {
-        var hints = Enumerable.Range(1, Stages).Select(stage => $"tutorial.{level}_{stage}").Select(key =>
-        {
-            var hint = Hint(key, actions);
-            hint.Add(new FadesWhenRead { WaitsForJump = AboutJumping.Contains(key) });
-            return hint;
-        }).ToArray();
+        var hints = Enumerable.Range(1, Stages).Select(stage => Hint($"tutorial.{level}_{stage}", actions)).ToArray();
+        foreach (var hint in hints) hint.Add(new FadesWhenRead());
         Widget clue = Hint($"tutorial.{level}_clue", actions), run = Hint("tutorial.run", actions);
         var canvas = new Column
         {
@@ -114,7 +112,7 @@ static class TutorialTemplate
         return new() { Surface = Theme.Surface.HudPlate, CatchesPointer = false, ActiveSelf = false, Children = { row } };
     }
 
-    /// <summary>On a desktop, as long as the player learns. Borrowed knives take their place.</summary>
+    /// <summary>On a desktop, as long as the player learns. Borrowed knives take their place, and while a lesson waits they do nothing.</summary>
     static Panel KeysToKnow(PlayerActions actions)
     {
         var jump = new KeyHint("hud.key_jump", actions.Jump.Keys);
@@ -137,10 +135,16 @@ static class TutorialTemplate
                 },
             },
         };
-        panel.Add(new WholeLife(
-            life =>
-                life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => panel.Fade.Alpha = knives.Count > 0 ? 0 : 1)));
+        bool hasKnives = false;
+        panel.Add(new WholeLife(life =>
+        {
+            life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => { hasKnives = knives.Count > 0; Show(); });
+            life.Listen(GameEventsManager.OnPermanentPause, _ => Show());
+            life.Listen(GameEventsManager.OnDisablePermanentPause, Show);
+        }));
         return panel;
+
+        void Show() => panel.Fade.Alpha = hasKnives || GameProcess.InstanceOrNone is { IsPermanentPause: true } ? 0 : 1;
     }
 
     static Label Text(string key) => new(key) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary };

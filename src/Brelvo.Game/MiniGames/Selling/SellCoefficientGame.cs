@@ -40,8 +40,7 @@ public sealed class SellCoefficientGame(SellingData data)
     /// <summary>Where the handle is, 0 to 1.</summary>
     public float Handle => (float)(1 - Math.Abs(_way % 2 - 1));
 
-    /// <summary>With no more places than its cell shows, so that the player can check the price.</summary>
-    public double ValueOf(int cell) => Math.Round(data.Cells[cell].Value * Math.Pow(data.Cells[cell].Grows, CurrentLevel), 2);
+    public double ValueOf(int cell) => data.Cells[cell].Value * Math.Pow(data.Cells[cell].Grows, CurrentLevel);
     public bool IsLose(int cell) => _used.Contains(cell) || CurrentLevel >= data.Cells[cell].LosesFrom;
 
     /// <summary>What the price becomes with a stop on this cell.</summary>

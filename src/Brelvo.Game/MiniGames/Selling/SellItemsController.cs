@@ -132,8 +132,8 @@ public sealed class SellItemsController : MainWindowAddressable
         Window.ShowSold(price, made);
     }
 
-    /// <summary>How the price came about.</summary>
-    string Made => string.Join(" × ", Game.Multipliers.DefaultIfEmpty(1).Select(m => $"{m:0.00}").Prepend($"{Game.StartPrice:N0}"));
+    /// <summary>How the price came about, with all places that count.</summary>
+    string Made => string.Join(" × ", Game.Multipliers.DefaultIfEmpty(1).Select(m => $"{m:0.00####}").Prepend($"{Game.StartPrice:N0}"));
 
     void ShowBar()
     {
