@@ -246,7 +246,7 @@ public class MenuTests : OpenMenu
     }
 
     [Fact]
-    public void A_balance_stands_still_while_it_is_hidden_and_then_counts_on_from_where_it_was_seen()
+    public void A_hidden_balance_stands_still_and_then_counts_on_from_where_it_was()
     {
         Open();
         Seconds(3);
@@ -262,11 +262,6 @@ public class MenuTests : OpenMenu
         Assert.InRange(int.Parse(balance.Text.Replace(",", "")), 5001, 8999);
         Seconds(3);
         Assert.Equal("9,000", balance.Text);
-
-        // The next page has a label of its own.
-        Pages.Open("Equipment swipe menu");
-        Frames(2);
-        Assert.Equal("9,000", Pages.Current!.Find<CurrencyUI>()!._textCurrencyCount.Text);
     }
 
     [Fact]

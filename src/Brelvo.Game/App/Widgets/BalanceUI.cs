@@ -9,9 +9,6 @@ public abstract class BalanceUI : CanvasGroupVisibilityChecker
     public required Label _textCurrencyCount;
     public float _counterDuration = Theme.Motion.Count;
 
-    /// <summary>What the player saw last of each balance. Every page has labels of its own, and none begins at nothing.</summary>
-    static Dictionary<Type, long> _seen = [];
-
     long _lastCurrencyValue;
     Tween? _counting;
 
@@ -21,7 +18,6 @@ public abstract class BalanceUI : CanvasGroupVisibilityChecker
     protected override void OnEnable()
     {
         InitializeCanvasGroupVisibilityChecker(false);
-        _lastCurrencyValue = _seen.GetValueOrDefault(GetType());
         CacheVisible(VisibleUpdateUI, true);
         Listen(SaveManager.OnDatabaseLoaded, VisibleUpdateUI);
         Listen(OnChanged, VisibleUpdateUI);
@@ -34,7 +30,7 @@ public abstract class BalanceUI : CanvasGroupVisibilityChecker
     {
         if (!IsVisible()) return;
         _counting?.Stop();
-        var (from, to) = (_lastCurrencyValue, _lastCurrencyValue = _seen[GetType()] = Balance);
+        var (from, to) = (_lastCurrencyValue, _lastCurrencyValue = Balance);
         if (from > MostCounted || to > MostCounted) _textCurrencyCount.Write($"{to:N0}");
         else _counting = Tweens.Count(from, to, _counterDuration, value => _textCurrencyCount.Write($"{value:N0}")).InRealTime().Play(this);
     }

@@ -1,3 +1,5 @@
+using Brelvo.Game.Level;
+
 namespace Brelvo.Game.Hud.Tutorials;
 
 /// <summary>What the first two levels show: a hint for each stage, and the lessons for which the game is held.</summary>
@@ -110,7 +112,7 @@ static class TutorialTemplate
         return new() { Surface = Theme.Surface.HudPlate, CatchesPointer = false, ActiveSelf = false, Children = { row } };
     }
 
-    /// <summary>On a desktop, as long as the player learns. Borrowed knives take their place.</summary>
+    /// <summary>On a desktop, as long as the player learns. Borrowed knives take their place, and while a lesson waits they do nothing.</summary>
     static Panel KeysToKnow(PlayerActions actions)
     {
         var jump = new KeyHint("hud.key_jump", actions.Jump.Keys);
@@ -133,10 +135,16 @@ static class TutorialTemplate
                 },
             },
         };
-        panel.Add(new WholeLife(
-            life =>
-                life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => panel.Fade.Alpha = knives.Count > 0 ? 0 : 1)));
+        bool hasKnives = false;
+        panel.Add(new WholeLife(life =>
+        {
+            life.Listen(GameEventsManager.OnUpdateWeaponBonusInventory, (knives, _, _) => { hasKnives = knives.Count > 0; Show(); });
+            life.Listen(GameEventsManager.OnPermanentPause, _ => Show());
+            life.Listen(GameEventsManager.OnDisablePermanentPause, Show);
+        }));
         return panel;
+
+        void Show() => panel.Fade.Alpha = hasKnives || GameProcess.InstanceOrNone is { IsPermanentPause: true } ? 0 : 1;
     }
 
     static Label Text(string key) => new(key) { Style = Theme.Type.Lead, Tone = Theme.Text.Secondary };
