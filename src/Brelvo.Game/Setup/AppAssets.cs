@@ -1,6 +1,5 @@
 using Brelvo.Game.Hud.Tutorials;
 using Brelvo.Game.Level;
-using Brelvo.Game.Menu;
 using Brelvo.Game.Menu.Loading;
 using Brelvo.Game.World;
 
