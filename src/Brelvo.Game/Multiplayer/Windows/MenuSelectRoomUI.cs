@@ -9,7 +9,7 @@ public sealed class MenuSelectRoomUI : MenuWindow
     readonly Label _where = new() { Tone = Theme.Text.Secondary };
     readonly RoomNameField _name = new("lobby.room_name");
     readonly Button _buttonPlay = new("races.race") { Kind = ButtonKind.Primary, Icon = "flag", MinWidth = 148 };
-    Action<string>? _enter;
+    LevelInformation? _levelInformation;
 
     TextField _roomName => _name.Field;
 
@@ -30,10 +30,9 @@ public sealed class MenuSelectRoomUI : MenuWindow
         static Button Key(string text, Action press) => new(text) { Format = ButtonFormat.Small, Grow = 1, OnClick = press };
     }
 
-    /// <param name="enter">The way into the room of that name.</param>
-    public void OpenSelectRoomUI(LevelInformation level, Action<string> enter)
+    public void OpenSelectRoomUI(LevelInformation level)
     {
-        _enter = enter;
+        _levelInformation = level;
         (_where.Key, _where.Values) = ("lobby.private_text", [level.TranslatedName]);
         _buttonPlay.Interactable = RemoteConfigController.MultiplayerEnabled;
         if (_roomName.Text == "") _roomName.Text = SaveManager.USER_PROMO_ID2; // his own room, unless he knows another
@@ -69,9 +68,9 @@ public sealed class MenuSelectRoomUI : MenuWindow
 
     void Play()
     {
-        if (!_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
+        if (_levelInformation is not { } level || !_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
         if (!MultiplayerStartScreen.CanPlayMultiplayer(true)) return; // the network may have gone while he typed
         Disable();
-        _enter?.Invoke(_roomName.Text);
+        LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.CodeOf(_roomName.Text));
     }
 }
