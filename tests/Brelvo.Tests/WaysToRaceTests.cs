@@ -125,20 +125,21 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     }
 
     [Theory]
-    [InlineData("df"), InlineData("frAnn")]
-    public void The_search_asks_the_nearest_server_first_and_enters_the_room_that_it_found(string code)
+    [InlineData("df", "Search"), InlineData("frAnn", "Race with friends"), InlineData("frAnn", "Own room"), InlineData("frAnn", "My room")]
+    public void The_search_asks_the_nearest_server_first_and_enters_the_room_that_it_found(string code, string way)
     {
         ServerAddress far = Server("far", 80), near = Server("near", 20), middle = Server("middle", 45);
         NetworkSession.Servers = [far, near, middle];
-        OpenRaces();
+        OpenRaces(() => SaveManager.USER_PROMO_ID2 = "Ann");
         var level = Levels.AllLevelsInfo.First(l => l.LevelName == DailyRaces.Today[2].LevelName);
         var other = Somebody(far, MultiplayerProperties.Of(level, code));
-        if (code == "df") Page.Search.Click();
-        else
+        if (way == "Race with friends")
         {
             foreach (char letter in code[2..]) Page.Room.Type(letter);
             Page.Enter.Click();
         }
+        else ButtonOf(way).Click();
+        if (way == "Own room") Below(MenuWindowsLoader.Load<MenuSelectRoomUI>()).OfType<TextField>().Single().Submit();
         var window = MenuWindowsLoader.Load<FindingGameWindow>();
         Until(() => Texts(window).Contains("FAR"));
         Assert.Equal(["FAR", "MIDDLE", "NEAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]).Order());

@@ -27,7 +27,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Enter.OnClick = () => { if (Page.CheckRoom()) CreateRoom(Page.Room.Text, Page.Level); };
         Page.Room.OnSubmit = _ => Page.Enter.Click();
         Page.Turn.Add(LevelSelectSectionsController.Switch(Page.Name));
-        Page.Mine.OnClick = () => Enter(Page.Level, MultiplayerProperties.CodeOf(SaveManager.USER_PROMO_ID2)); // his own: whoever knows its number comes in
+        Page.Mine.OnClick = () => CreateRoom(SaveManager.USER_PROMO_ID2, Page.Level); // his own: whoever knows its number comes in
         Listen(_mainRewardView.OnTake, MenuEventsManager.TakeMainDailyBonus);
         Listen(MultiplayerEventsManager.OnNeedAuthorization, () => MenuWindowsLoader.Open<MenuAuthorizationWindow>());
         Listen(MultiplayerEventsManager.OnNeedUpdateGame, () => MenuWindowsLoader.Open<NeedUpdateWindow>());
@@ -83,7 +83,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Quick.SetActive(MultiplayerFastGameSearch.CanSearch);
     }
 
-    static DailyRace RaceOf(LevelInformation level, int place) => new(
+    DailyRace RaceOf(LevelInformation level, int place) => new(
         level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[place]),
         () => PlayLevel(level), () => StartCreateRoom(level));
 
@@ -104,7 +104,10 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     /// <summary>The level's public room.</summary>
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
-    static void StartCreateRoom(LevelInformation level) { if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level); }
+    void StartCreateRoom(LevelInformation level)
+    {
+        if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level));
+    }
 
     /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
     public void CreateRoom(string name, LevelInformation level)

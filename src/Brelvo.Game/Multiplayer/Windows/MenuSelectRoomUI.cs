@@ -9,7 +9,7 @@ public sealed class MenuSelectRoomUI : MenuWindow
     readonly Label _where = new() { Tone = Theme.Text.Secondary };
     readonly RoomNameField _name = new("lobby.room_name");
     readonly Button _buttonPlay = new("races.race") { Kind = ButtonKind.Primary, Icon = "flag", MinWidth = 148 };
-    LevelInformation? _levelInformation;
+    Action<string>? _enter;
 
     TextField _roomName => _name.Field;
 
@@ -30,9 +30,10 @@ public sealed class MenuSelectRoomUI : MenuWindow
         static Button Key(string text, Action press) => new(text) { Format = ButtonFormat.Small, Grow = 1, OnClick = press };
     }
 
-    public void OpenSelectRoomUI(LevelInformation level)
+    /// <param name="enter">The way into the room of that name.</param>
+    public void OpenSelectRoomUI(LevelInformation level, Action<string> enter)
     {
-        _levelInformation = level;
+        _enter = enter;
         (_where.Key, _where.Values) = ("lobby.private_text", [level.TranslatedName]);
         _buttonPlay.Interactable = RemoteConfigController.MultiplayerEnabled;
         if (_roomName.Text == "") _roomName.Text = SaveManager.USER_PROMO_ID2; // his own room, unless he knows another
@@ -68,9 +69,9 @@ public sealed class MenuSelectRoomUI : MenuWindow
 
     void Play()
     {
-        if (_levelInformation is not { } level || !_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
+        if (!_buttonPlay.IsUsable || !_name.Check(_roomName.Text)) return;
         if (!MultiplayerStartScreen.CanPlayMultiplayer(true)) return; // the network may have gone while he typed
         Disable();
-        LobbyController.Instance!.FindOrCreateLobby(level, MultiplayerProperties.CodeOf(_roomName.Text));
+        _enter?.Invoke(_roomName.Text);
     }
 }

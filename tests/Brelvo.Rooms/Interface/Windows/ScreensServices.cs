@@ -88,7 +88,7 @@ sealed partial class Screens
             lobby.Show(2, true, true);
             lobby.Show(new LobbyMoment(4, 3, 3, HasBegun: true, Left: 187));
         };
-        All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4]); };
+        All["race-room"] = () => { All["races"](); MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(LevelsHandler.Instance!.AllLevelsInfo[4], _ => { }); };
         All["advert"] = () => { All["home"](); RemoteConfigController.AdsNetwork = true; new TestAd("ads.between", "ads.skip").Show(); };
         All["advert-soon"] = () =>
         {
