@@ -10,7 +10,6 @@ using Brelvo.Network.Server;
 if (LastingServer.HasServed(args)) return 0;
 try
 {
-    Log.TellsAll = DebugParameters.EnabledDebugLog;
     var words = new Arguments(args, "profile", "script", "shot", "seconds", "size", "draws");
     var script = words["script"] is { } lines
         ? new PlayScript(lines) { DegreesPerMouseCount = () => RotateCamera.DegreesPerMouseCount, PassGate = GameEventsManager.NextStage }

@@ -40,7 +40,7 @@ public class SceneryTests : Fresh
 
         SaveSettingsValues.NUMBER_OF_ASTEROIDS = 0;
         SettingsSetup.OnUpdateNumberOfAsteroids.Raise();
-        Assert.Empty(Flying(rocks));
+        Assert.NotEmpty(Flying(rocks)); // none vanishes in flight
     }
 
     [Fact]

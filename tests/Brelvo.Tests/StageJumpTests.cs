@@ -38,16 +38,16 @@ public class StageJumpTests : PlayedLevel
     }
 
     [Fact]
-    public void A_loss_gives_back_no_time_that_a_jump_cost()
+    public void The_best_result_gives_back_what_was_run_since_a_jump_but_not_its_price()
     {
         PlayWithBuff(5);
         GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.BestResult);
         PlayFor(1);
-        Jump(4);
-        PlayFor(.1f);
+        Jump(3);
+        PlayFor(2);
         GameEventsManager.Lose();
         TryAgain();
-        Assert.InRange(Run.GetLevelTimePassed(), 1000, 1010);
+        Assert.InRange(Run.GetLevelTimePassed(), 800, 801);
     }
 
     [Fact]

@@ -129,12 +129,12 @@ public sealed class LevelController : MonoSingleton<LevelController>
         int completed = run.GetCompletedStages();
         if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
         {
-            run.SetNewTimePassed(0);
+            run.SetNewTimePassed(run.JumpPrice = 0);
             run.RefreshStageTimePassed(); // no stage takes longer than its run
         }
-        else if (completed > 0 && !run.IsJumped && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
+        else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
         {
-            run.SetNewTimePassed(run.GetLevelTimeAtStageStart());
+            run.SetNewTimePassed(MathF.Max(run.GetLevelTimeAtStageStart(), run.JumpPrice));
             run.RefreshStageTimePassed();
         }
         run.IncreaseStageLoses();

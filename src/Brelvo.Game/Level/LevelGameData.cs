@@ -91,8 +91,10 @@ public sealed partial class LevelGameData : Component
     public bool IsStageSkipped => _isStageSkipped;
     public float StagesSkippedReduceRewardsMultiplier { get; set; } = 1;
     public float StagesTeleportReduceRewardsMultiplier { get; set; } = 1;
-    /// <summary>It didn't begin at the first stage: it can't be taken up again later, and no loss gives time back.</summary>
+    /// <summary>It didn't begin at the first stage, so it can't be taken up again later.</summary>
     public bool IsJumped { get; set; }
+    /// <summary>Seconds of the level time that the jump cost. The best result doesn't give them back.</summary>
+    public float JumpPrice { get; set; }
 
     // Best results of this scene
     public float GetBestTimeResult() => _bestTimeResult;
@@ -141,7 +143,7 @@ public sealed partial class LevelGameData : Component
     {
         DisableLevel();
         _startStageIndex = _stageLosesCount = _completedStagesCount = _score = 0;
-        _levelTimePassed = _stageTimePassed = Loses = Jumps = 0;
+        _levelTimePassed = _stageTimePassed = JumpPrice = Loses = Jumps = 0;
         _isLevelCompleted = _isStageSkipped = IsJumped = false;
         SetSkippedWithAdsCount(0);
         StagesTeleportReduceRewardsMultiplier = 1;

@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>Deposits, each under its id.</summary>
@@ -9,5 +11,7 @@ public static class SaveDepositValues
     public static Dictionary<string, double> DEPOSIT_OPEN_TIME = []; // played seconds when it was opened
     public static DateTime LAST_TIME_SPEED_UP_DEPOSITS;
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveDepositValues));
+    static readonly SaveKeys Keys = new(typeof(SaveDepositValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
+    public static void Save() => Keys.Save();
 }

@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The laboratory and its artifacts.</summary>
@@ -8,5 +10,7 @@ public static class SaveLaboratoryValues
     public static Dictionary<int, int> ARTIFACTS_LEVEL = [];
     public static List<int> USED_UNIQUE_ITEMS_IDS = [];
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveLaboratoryValues));
+    static readonly SaveKeys Keys = new(typeof(SaveLaboratoryValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
+    public static void Save() => Keys.Save();
 }

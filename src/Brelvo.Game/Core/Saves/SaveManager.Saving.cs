@@ -52,9 +52,15 @@ public partial class SaveManager
         SaveRewards();
         SaveGameplay();
         SaveShop();
+        SaveSettingsValues.SaveSettings();
+        SaveRewardsValues.Save();
+        SaveDepositValues.Save();
+        SaveMultiplayerValues.Save();
+        SaveLaboratoryValues.Save();
+        SavePolygonValues.Save();
+        SaveQuestValues.Save();
         SaveStatistics();
         SaveOther();
-        foreach (var part in Parts) part.Save();
     }
 
     // One group each, into memory only.
@@ -67,6 +73,7 @@ public partial class SaveManager
     public static void SaveShop() => Keys.Save(SaveGroup.Shop);
     public static void SaveStatistics() => Keys.Save(SaveGroup.Statistics);
     public static void SaveOther() => Keys.Save(SaveGroup.Other);
+    public static void SaveMultiplayer() => SaveMultiplayerValues.Save();
 }
 
 /// <summary>Outlives the scenes, because the program may end in one that keeps no save manager.</summary>

@@ -15,12 +15,6 @@ public partial class SaveManager : MonoSingleton<SaveManager>
     /// </summary>
     public static readonly GameEvent OnBeforeDatabaseLoaded = new(), OnDatabaseLoaded = new();
 
-    /// <summary>What lies in the file besides this class's own keys.</summary>
-    static readonly SaveKeys[] Parts =
-    [
-        SaveSettingsValues.Keys, SaveRewardsValues.Keys, SaveDepositValues.Keys, SaveMultiplayerValues.Keys, SaveLaboratoryValues.Keys,
-        SavePolygonValues.Keys, SaveQuestValues.Keys,
-    ];
     static readonly ISaveReader[] Readers = [.. Roles.All<ISaveReader>()];
 
     static bool _disabled, _isTellingLoaded;
@@ -104,7 +98,13 @@ public partial class SaveManager : MonoSingleton<SaveManager>
         var source = isCloudSaveLoading ? CloudCopy()! : _store;
         Keys.Load(source);
         TakeOverOldValues();
-        foreach (var part in Parts) part.Load(source);
+        SaveSettingsValues.LoadSettings(source);
+        SaveRewardsValues.Load(source);
+        SaveDepositValues.Load(source);
+        SaveMultiplayerValues.Load(source);
+        SaveLaboratoryValues.Load(source);
+        SavePolygonValues.Load(source);
+        SaveQuestValues.Load(source);
 
         if (ID_CASES_COLLECTED.Count > 200) ID_CASES_COLLECTED = [];
         if (COLLECTED_PROMO == 0) COLLECTED_PROMO = COLLECTED_PROMOTIONAL_CODES.Count;

@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>Likes, roles, races and chat bans.</summary>
@@ -23,7 +25,8 @@ public static class SaveMultiplayerValues
     public static Dictionary<string, int> SELECTED_FAST_GAME_SEARCH_SETTINGS = []; // under "base", "dif", "hard" and "else"
     public static DateTime LAST_TIME_CHAT_BAN;
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveMultiplayerValues));
+    static readonly SaveKeys Keys = new(typeof(SaveMultiplayerValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
     public static void Save() => Keys.Save();
 
     /// <summary>What was raced and taken counts until midnight UTC. Call it before you read or write any of it.</summary>

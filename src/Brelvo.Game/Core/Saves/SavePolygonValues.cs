@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The hub area.</summary>
@@ -15,5 +17,7 @@ public static class SavePolygonValues
     public static int CURRENT_SEASON_ID; // 0 for none, like the next
     public static int CURRENT_BOUGHT_SEASON_ID;
 
-    internal static readonly SaveKeys Keys = new(typeof(SavePolygonValues));
+    static readonly SaveKeys Keys = new(typeof(SavePolygonValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
+    public static void Save() => Keys.Save();
 }

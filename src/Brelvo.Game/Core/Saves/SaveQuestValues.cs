@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>Quests, each under its id.</summary>
@@ -8,5 +10,7 @@ public static class SaveQuestValues
     public static Dictionary<int, int> QUEST_PROGRESS_MASK = []; // bits 0 to 31 of the progress
     public static Dictionary<int, byte> QUEST_LOCAL_FLAGS = []; // bits 32 to 39
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveQuestValues));
+    static readonly SaveKeys Keys = new(typeof(SaveQuestValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
+    public static void Save() => Keys.Save();
 }

@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>Daily, activity and advert rewards.</summary>
@@ -15,6 +17,7 @@ public static class SaveRewardsValues
     public static double ADS_REWARD_FIRST_REWARD_LAST_TIME; // played seconds at the last one
     public static DateTime ADS_REWARD_COMPLETED_LAST_DATE;
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveRewardsValues));
+    static readonly SaveKeys Keys = new(typeof(SaveRewardsValues));
+    internal static void Load(KeyValueStore source) => Keys.Load(source);
     public static void Save() => Keys.Save();
 }

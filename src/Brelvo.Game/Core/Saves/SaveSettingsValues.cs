@@ -1,3 +1,5 @@
+using Brelvo.Engine.Storage;
+
 namespace Brelvo.Game.Core.Saves;
 
 /// <summary>The player's settings, and a few things that windows remember.</summary>
@@ -59,7 +61,8 @@ public static class SaveSettingsValues
     public static bool DIARY; // writes down what an analytics service would be told
     public static bool IS_SHORTCUT_ADDED; // the offer was answered
 
-    internal static readonly SaveKeys Keys = new(typeof(SaveSettingsValues));
+    static readonly SaveKeys Keys = new(typeof(SaveSettingsValues));
+    internal static void LoadSettings(KeyValueStore source) => Keys.Load(source);
     /// <summary>What a setting is for a player who never touched it: <c>First&lt;int&gt;(nameof(FOV))</c>.</summary>
     public static T First<T>(string key) => (T)Keys.FirstOf(key)!;
     public static void SaveSettings() => Keys.Save();

@@ -41,7 +41,6 @@ public class LevelParalaxObjectsGenerator : Component
         bool isValid = wished is >= 0 and < 4;
         if (!isValid) Log.Error("number of asteroid settings are invalid!");
         _currentAsteroidSettings = Sky.Amounts[isValid ? wished : 0];
-        for (int i = _currentAsteroidSettings.MaxObjects; i < _pooledObjects.Count; i++) _pooledObjects[i].Object.ActiveSelf = false;
     }
 
     IEnumerator Spawn()

@@ -39,7 +39,7 @@ public sealed class StagesTeleporter : Component
         float penalty = (stageIndex + 1) * AddTimerByStage;
         Data.IncreaseStageTimePassed(penalty);
         Data.IncreaseLevelTimePassed(penalty);
-        Data.IsJumped = true;
+        (Data.IsJumped, Data.JumpPrice) = (true, penalty);
         UpdateRewardsMultiplier(stageIndex);
     }
 
