@@ -134,7 +134,7 @@ public partial class LocalizationTests : Fresh
         foreach (var upgrade in UpgradeInfo.All) _ = (upgrade.Name, upgrade.Does, upgrade.Place, upgrade.Text);
         foreach (var quest in QuestPlan.All.Quests)
             _ = (quest.Title, quest.Steps.Select((step, i) => step.IsMessage ? quest.PagesOf(i) : [quest.TextOf(i)]).ToList());
-        _ = CasesData.AllCases.Select(c => c.Name).Concat(PlatformPatterns.GetAllInfos().Select(p => p.ItemName)).Concat(SkyLook.All.Select(s => s.Name)).ToList();
+        _ = CasesData.AllCases.Select(c => c.Name).Concat(PlatformPatterns.GetAllInfos().Select(p => p.ItemName)).ToList();
         var clicker = ClickerData.All.Upgrades.Select(UpgradeViews.Of).Concat(ClickerData.All.AscentUpgrades.Select(UpgradeViews.Of)).Select(u => u.Name);
         var hints = TutorialHint.All.Select(hint => hint.Title);
         var settings = new SettingsPage().Setup._settings.Select(s => s.About());

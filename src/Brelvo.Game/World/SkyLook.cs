@@ -17,7 +17,6 @@ public sealed record SkyLook
 
     public string Key { get; init; } = "";
     public int Id { get; init; }
-    public string Name => LocalizationManager.GetLocalization($"skies.{Key}");
     public float Glow { get; init; } = 4.2f;
     public float Stars { get; init; } = 1;
     public float[] Arch { get; init; } = [0, -.62f, .545f, .075f];
