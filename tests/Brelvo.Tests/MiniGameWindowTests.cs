@@ -38,7 +38,7 @@ public class MiniGameWindowTests : OpenMenu
         Frames(30);
         Seen(Seen().OfType<AscentSureUI>().Single()).OfType<Button>().Last().OnClick!();
         Frames(30);
-        Assert.Contains("ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
+        Assert.Contains("Ascent levels to spend", Texts(Seen().OfType<AscentUI>().Single()));
         Press(Key.Enter); // begins the next run
         Assert.False(SaveManager.IS_ASCENT_PROCESS);
     }
