@@ -266,6 +266,16 @@ public class HubTests : PlayedLevel
         Assert.False(Gate.IsLoseWindowShow);
     }
 
+    /// <summary>It sets him down at the island's edge, where the whole harbour is seen.</summary>
+    [Fact]
+    public void Who_runs_through_the_gate_to_the_lee_stands_there_until_he_goes_on()
+    {
+        WalkOwningAll();
+        GoBy("portal to the lee");
+        Seconds(3);
+        Assert.True(HubPlan.Stage.Island(HubPlan.Lee).Carries(Player.motor.Position));
+    }
+
     static void GoOn()
     {
         Devices.Press(Key.W);

@@ -45,14 +45,15 @@ public sealed class RaceEndTests : RaceRoom
     }
 
     [Theory]
-    [InlineData(15, 1, false, .1f, 16, false)] // they are too few, among friends too: it says what a third one would bring
+    [InlineData(15, 1, false, 0, null, false)]
+    [InlineData(15, 2, false, .1f, 7, false)] // they are too few, among friends too
     [InlineData(10, 4, true, .25f, 25, true)]
     [InlineData(10, 7, false, 0, 15, true)]
-    public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int pays, bool canTake)
+    public void A_place_pays_by_how_many_have_finished(int authored, int finishers, bool isPremium, float buff, int? pays, bool canTake)
     {
         Says(Room, nameof(Room.PlayWithFriends), true);
         Race(finishers, isPremium, buff, null, authored, 1);
-        Assert.Equal((pays, canTake), (Rewards.Likes[0], Rewards.Place == 0));
+        Assert.Equal((pays, canTake), (Rewards.Likes.Select(likes => (int?)likes).FirstOrDefault(), Rewards.Place == 0));
     }
 
     [Theory]

@@ -134,7 +134,7 @@ public sealed class RaceRuleTests : RaceRoom
 
         for (int i = 0; i < 5; i++) Calls(1, me, "RPC_SendLike");
         Calls(0, me, "RPC_SendLike"); // his own
-        Assert.Equal([1, 1, 1], me.LikedBy);
+        Assert.Equal([1, 1, 1], me.LikesList);
         Assert.Equal(3, SaveMultiplayerValues.LIKES);
 
         foreach (var (before, earned, after) in new[] { (47, 2, 49), (49, 2, 50), (60, 2, 60) })

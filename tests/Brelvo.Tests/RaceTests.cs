@@ -183,7 +183,7 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Rounds(90); // less than a second is no run
         game.Do(Finish);
         other.Do(() => Room.NetworkPlayersList.Single(player => !player.IsMine).Like());
-        for (int i = 0; i < 600 && !game.Ask(() => Me.State.LevelComplete && Me.LikedBy.Any()); i++) Round();
+        for (int i = 0; i < 600 && !game.Ask(() => Me.State.LevelComplete && Me.LikesList.Any()); i++) Round();
         game.Do(() => GameEventsManager.BackToMenu());
         While(() => Room.EnabledMultiplayer && Room.NetworkPlayersList.Count > 1);
     }

@@ -163,6 +163,11 @@ public class SettingsTests : UiRig
         Frames(1);
         var handle = editor._dragUiElements.Single(h => h.ID == "cases");
         var widget = (Widget)handle.Object;
+        handle.Scale = 1.2f;
+        editor.Close(); // without saving
+        editor.Open(); // the same key, pressed twice
+        Seconds(1);
+        Assert.Equal(1, handle.Scale);
         Drag(widget.PixelBox.Center, new(-100, 50));
         editor.SelectTransform(handle);
         handle.Scale = 1.5f;

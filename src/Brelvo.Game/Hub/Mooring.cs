@@ -39,9 +39,10 @@ public sealed class Mooring : Component
                 GameEventsManager.OnRestart,
                 GameEventsManager.OnCollectTeleportToSpawn,
                 GameEventsManager.OnDisablePermanentPause,
-                ReturnNet.OnCaught,
             ],
             Hold, Turn.Service);
+        Listen(GameEventsManager.OnCollectTeleportToCustomPoint, _ => Hold(), Turn.Service);
+        Listen(GameEventsManager.OnStartPolygonRunChallenge, () => _holds = false); // the gate of a course sets him down to run
         Listen(Polygon.OnBoughtUpgrade, upgrade => { StepBack(upgrade.Object.Position, upgrade.Info.IsOrnament ? 7 : 12); _new = upgrade; });
         Listen(GameEventsManager.OnDisablePermanentPause, LookAtNew, Turn.Service);
         Listen(PlayerInput.OnJump, LetGo);

@@ -20,7 +20,7 @@ public sealed class RaceRewards : Component
 
     string _me = "";
 
-    /// <summary>What each place pays among so many finishers, from the first on; among too few, what it will pay once they are enough.</summary>
+    /// <summary>What each place pays among so many finishers, from the first on. None while only one has.</summary>
     public IReadOnlyList<int> Likes { get; private set; } = [];
     /// <summary>The place in which the player came through, from 0.</summary>
     public int? Finished { get; private set; }
@@ -96,9 +96,8 @@ public sealed class RaceRewards : Component
     void SharePlaces(IReadOnlyList<MultiplayerLevelBestTime.PlayerInformationCache> finishers, int mine)
     {
         var rewards = Play.Run!.GetLevelInformation().MultiplayerReward?.Rewards ?? [];
-        int needed = MultiplayerController.GetPlayersCountForReward;
-        float many = MultiplayerController.GetLikesWinRewardMultiplier(Math.Max(finishers.Count, needed));
-        Likes =
+        float many = MultiplayerController.GetLikesWinRewardMultiplier(finishers.Count);
+        Likes = many == 0 ? [] :
         [
             .. rewards.Select((reward, place) =>
             {
@@ -106,7 +105,7 @@ public sealed class RaceRewards : Component
                 return Multiplied(many, reward.Likes * (hasPass ? IAPRewardsController.premiumLikesMultiplier : 1));
             }),
         ];
-        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= needed ? mine : null;
+        Place = mine >= 0 && mine < Likes.Count && finishers.Count >= MultiplayerController.GetPlayersCountForReward ? mine : null;
         PlaceReward = Place is { } at ? Reward(rewards[at].RewardId, Likes[at]) : null;
     }
 

@@ -79,6 +79,7 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         _display.Zoom = Canvases.InterfaceSize;
         _display.Relayout();
         OnUncover?.Invoke(true);
+        SetActive(false); // it may still be fading away
         SetActive(true);
         SetLast();
         _opener = Focus.Current;

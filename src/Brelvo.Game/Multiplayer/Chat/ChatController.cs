@@ -13,9 +13,6 @@ public sealed class ChatController : MonoSingleton<ChatController>
     /// <summary>Nothing for who runs alone.</summary>
     public static ChatController? OfRace => MultiplayerController.Race == null ? null : InstanceOrNone;
 
-    /// <summary>What happens on the way.</summary>
-    const string News = "news";
-
     static ChatRules Rules => ChatRules.All;
 
     readonly List<ChatMessage> _lines = [];
@@ -80,13 +77,13 @@ public sealed class ChatController : MonoSingleton<ChatController>
     void NotifyLikesCaseSpawn(LikesCase likes)
     {
         if (likes.GetBelongsPlayer() is not { } owner) return;
-        Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), About: News));
+        Add(new(RacerView.Of(owner), Text("chat.case", likes.RewardValue, likes.StageIndex + 1), IsNews: true));
     }
 
     void NotifyLikesCaseCollected(ICollectable thing)
     {
         if (thing is not LikesCase likes || likes.GetBelongsPlayer() is not { } owner) return;
-        Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), About: News));
+        Add(new(null, Text("chat.case_found", likes.RewardValue, owner.PlayerName, likes.StageIndex + 1), IsNews: true));
     }
 
     /// <summary>Whether a rude word stands in it, also inside a longer one. Very short ones only count alone.</summary>
@@ -103,7 +100,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     bool Refuse(string key, params object[] values)
     {
-        Add(new(null, Text(key, values), Tone: key == "chat.wait" ? Theme.Status.Warning : Theme.Status.Danger, About: key));
+        Add(new(null, Text(key, values), Tone: key == "chat.wait" ? Theme.Status.Warning : Theme.Status.Danger));
         Sounds.Play("Error message");
         return false;
     }
@@ -113,7 +110,7 @@ public sealed class ChatController : MonoSingleton<ChatController>
 
     void Add(ChatMessage line)
     {
-        if (line.About != null && _lines is [.., var last] && last.About == line.About) _lines.RemoveAt(_lines.Count - 1);
+        if (line.IsNews && _lines is [.., { IsNews: true }]) _lines.RemoveAt(_lines.Count - 1);
         _lines.Add(line);
         if (_lines.Count >= Rules.Lines) _lines.RemoveAt(0);
         OnLine.Raise();

@@ -14,7 +14,7 @@ public sealed partial class NetworkPlayer
     /// <summary>Whom he has given likes in this room, each as often as he did.</summary>
     public List<NetworkPlayer> Liked { get; } = [];
     /// <summary>The numbers of those who liked him, each as often as he did.</summary>
-    public IEnumerable<int> LikedBy => Likers.Select(letter => letter - FirstLiker);
+    public IEnumerable<int> LikesList => Likers.Select(letter => letter - FirstLiker);
     /// <summary>The same, a letter for each like. Only his own computer counts them: what one was too late for, nobody has.</summary>
     [Networked(Length = 32)] string Likers { get; set; } = "";
 

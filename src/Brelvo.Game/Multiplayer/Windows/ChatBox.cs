@@ -4,8 +4,8 @@ namespace Brelvo.Game.Multiplayer.Windows;
 
 /// <summary>A line of the chat; one without a racer comes from the game.</summary>
 /// <param name="Tone">Where it differs from the usual.</param>
-/// <param name="About">The next line about the same takes its place, so that news and warnings never push words away.</param>
-public sealed record ChatMessage(RacerView? From, string Text, string Time = "", Tone? Tone = null, string? About = null);
+/// <param name="IsNews">Tells what happens on the way. The next one takes its place, so that news never push words away.</param>
+public sealed record ChatMessage(RacerView? From, string Text, string Time = "", Tone? Tone = null, bool IsNews = false);
 
 /// <summary>The whole chat with a field to write in. What others typed is shown letter by letter, never read as markup.</summary>
 public sealed class ChatBox : Column

@@ -63,7 +63,7 @@ sealed class LiveRacers : Component
         var racer = RacerView.Of(player) with { HasLeft = now == null };
         if (isDone) racer = racer with { Time = Race.TimeOf(player) };
         else if (IsOver) racer = racer with { Time = 0 }; // his clock means nothing any more
-        string[] likedBy = [.. Race.TurnsOf(player).SelectMany(turn => turn.LikedBy).Select(LineOf)];
+        string[] likedBy = [.. Race.TurnsOf(player).SelectMany(turn => turn.LikesList).Select(LineOf)];
         bool isLiked = me.Liked.Contains(player) || likedBy.Contains(LineOf(me.Network.Owner)); // his own computer tells the like a moment later
         return new(player.NetworkId, racer, likedBy,
             CanWatch: IsOver || now != null && ObservePlayer.CanBeWatched(now),

@@ -71,11 +71,16 @@ public sealed class DailyRewardsView : MainWindowAddressable
         UpdateState();
     }
 
-    // The day may end while he watches.
     void GetX2Click()
     {
         if (Today is not { } day) return;
-        RewardedAdsController.AddEarnRewardListener(() => { day.Double(); UpdateState(); });
+        RewardedAdsController.AddEarnRewardListener(() => X2Rewarded(day)); // the day may end while he watches
         OnRewardForAds.Raise();
+    }
+
+    void X2Rewarded(DailyRewardData day)
+    {
+        day.Double();
+        UpdateState();
     }
 }
