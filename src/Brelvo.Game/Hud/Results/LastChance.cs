@@ -28,7 +28,7 @@ public sealed class LastChance : Layer, IFocusHolder
             {
                 new Label("endless.chance") { Style = Theme.Type.Display },
                 _ring,
-                new Label(stages > record ? "endless.new_record" : "endless.result", stages, record)
+                new Label(stages <= record ? "endless.result" : record > 0 ? "endless.new_record" : "endless.first_record", stages, record)
                 {
                     Style = Theme.Type.Lead, Tone = stages > record ? Theme.Status.Success : Theme.Text.Secondary,
                 },
