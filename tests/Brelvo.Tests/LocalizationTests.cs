@@ -16,7 +16,6 @@ using Brelvo.Game.MiniGames.Deposits;
 using Brelvo.Game.Rewards;
 using Brelvo.Game.Rewards.Statistics;
 using Brelvo.Game.Services;
-using Brelvo.Game.World;
 
 namespace Brelvo.Tests;
 
