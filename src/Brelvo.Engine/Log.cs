@@ -8,7 +8,7 @@ public static class Log
     public static event Action<LogLevel, string>? Written;
 
     /// <summary>Whether the console also tells what went well.</summary>
-    public static Func<bool> TellsAll { get; set; } = () => true;
+    public static bool TellsAll { get; set; } = true;
 
     /// <summary>How many errors were written since the program began.</summary>
     public static int Errors { get; private set; }
@@ -24,7 +24,7 @@ public static class Log
     {
         if (level == LogLevel.Error) Errors++;
         if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {text}");
-        else if (TellsAll()) Console.WriteLine(text);
+        else if (TellsAll) Console.WriteLine(text);
         Written?.Invoke(level, text);
     }
 }

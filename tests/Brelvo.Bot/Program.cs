@@ -9,7 +9,7 @@ using Brelvo.Network.Server;
 // Rides the levels without a window, as a player would. ./bot says what it understands, ./race what its races do.
 if (args is not ["racer", ..]) CultureInfo.CurrentCulture = CultureInfo.InvariantCulture; // a racer's numbers are those of his language
 if (LastingServer.HasServed(args)) return 0;
-Log.TellsAll = () => false; // what the bot finds isn't lost among what the game has to say
+Log.TellsAll = false; // what the bot finds isn't lost among what the game has to say
 try { return Run(args); }
 catch (Exception error) when (error is ArgumentException or InvalidDataException or PlatformNotSupportedException)
 {
