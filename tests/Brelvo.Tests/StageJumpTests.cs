@@ -38,6 +38,20 @@ public class StageJumpTests : PlayedLevel
     }
 
     [Fact]
+    public void A_jump_to_where_another_run_was_left_changes_nothing_of_it()
+    {
+        PlayWithBuff(5);
+        PassGate();
+        PassGate();
+        var left = UnfinishedRun.Of(Run.GetLevelInformation());
+        PlayFor(1);
+        Jump(2);
+        PlayFor(1);
+        GameEventsManager.Lose();
+        Assert.Equal((true, left), (left!.Score > 0, UnfinishedRun.Of(Run.GetLevelInformation())));
+    }
+
+    [Fact]
     public void The_best_result_gives_back_what_was_run_since_a_jump_but_not_its_price()
     {
         PlayWithBuff(5);

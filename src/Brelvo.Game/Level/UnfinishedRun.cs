@@ -46,12 +46,13 @@ public sealed record UnfinishedRun(int Stage, float Seconds, int Score, int Skip
     /// <summary>The passage itself may have earned points, after the run was kept.</summary>
     public static void KeepScore(LevelGameData run)
     {
-        if (!run.IsJumped && IsOf(run)) SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[run.GetLevelInformation().LevelName] = run.GetScore();
+        if (IsOf(run)) SaveManager.NOT_COMPLETED_LEVEL_SCORE_STATES[run.GetLevelInformation().LevelName] = run.GetScore();
     }
 
     /// <summary>Otherwise the save keeps another run.</summary>
     static bool IsOf(LevelGameData run) =>
-        SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(run.GetLevelInformation().LevelName, out int stage) && stage == run.GetCompletedStages();
+        !run.IsJumped && SaveManager.NOT_COMPLETED_LEVEL_STAGE_NUMBER_STATES.TryGetValue(run.GetLevelInformation().LevelName, out int stage)
+            && stage == run.GetCompletedStages();
 
     public static void Forget(LevelInformation level)
     {

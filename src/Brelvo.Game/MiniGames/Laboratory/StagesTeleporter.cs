@@ -35,11 +35,12 @@ public sealed class StagesTeleporter : Component
     void Jump(int stageIndex)
     {
         _lastTeleport = Clock.RealNow;
+        Data.IsJumped = true;
         GameEventsManager.TeleportStageByIndex(stageIndex);
         float penalty = (stageIndex + 1) * AddTimerByStage;
         Data.IncreaseStageTimePassed(penalty);
         Data.IncreaseLevelTimePassed(penalty);
-        (Data.IsJumped, Data.JumpPrice) = (true, penalty);
+        Data.JumpPrice = penalty;
         UpdateRewardsMultiplier(stageIndex);
     }
 
