@@ -11,7 +11,7 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
     const float PictureHeight = 220, Edge = 20;
 
     readonly FillingPicture _picture = new() { Place = Anchor.Top, AlignX = Align.Stretch, Height = PictureHeight, SinksFrom = .4f };
-    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _movement = new() { IsNote = true };
+    readonly Label _textLevelName = new() { Style = Theme.Type.Heading, MostLines = 1 }, _movement = new("endless.movement", 0, 0, 0) { IsNote = true };
     readonly Label _textBlockedLevelName = new("selection.blocked") { IsNote = true };
     readonly Icon _availableWithPremium = new("crown") { IsSmall = true, Tone = Theme.Text.Secondary, Hint = "endless.with_premium" };
     readonly Icon _bgRewardsCompleted = new("star-full") { Tone = Theme.Status.Success };
@@ -164,11 +164,10 @@ public sealed class EndlessLevelInformationView : Layer, ILevelInformationView
         int start = EndlessStart.Of(_levelInformation!);
         var first = _levelPlayerSettings!.MovementValues;
         _textRewardForStageComplete.Value.Write($"{(more._rewardForStageComplete + more._stageCompleteIncrementReward * start) * share:N0}");
-        _movement.Key = start > 0 ? "endless.movement" : "endless.movement_first";
         _movement.Values =
         [
-            $"{(first.startSpeed + more._stageCompleteUpStartSpeedValue * start) * share:0}", $"{more._stageCompleteUpMaxSpeedValue * start * share:0}",
-            $"{more._stageCompleteUpJumpForce * start / first.jumpMovementElement.force * 100 * share:0}",
+            $"{(first.startSpeed + more._stageCompleteUpStartSpeedValue * start) * share:0.0}", $"{more._stageCompleteUpMaxSpeedValue * start * share:0.0}",
+            $"{(first.jumpMovementElement.force + more._stageCompleteUpJumpForce * start) * share:0.0}",
         ];
     }
 }
