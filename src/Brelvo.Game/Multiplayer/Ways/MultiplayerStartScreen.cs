@@ -83,7 +83,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Quick.SetActive(MultiplayerFastGameSearch.CanSearch);
     }
 
-    DailyRace RaceOf(LevelInformation level, int place) => new(
+    static DailyRace RaceOf(LevelInformation level, int place) => new(
         level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[place]),
         () => PlayLevel(level), () => StartCreateRoom(level));
 
@@ -104,9 +104,11 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     /// <summary>The level's public room.</summary>
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
-    void StartCreateRoom(LevelInformation level)
+    /// <summary>Who has chosen a level races on that one: the same name on another is another room.</summary>
+    static void StartCreateRoom(LevelInformation level)
     {
-        if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level));
+        if (!CanPlayMultiplayer(true)) return;
+        MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => Enter(level, MultiplayerProperties.CodeOf(name)));
     }
 
     /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
