@@ -65,6 +65,7 @@ public class HubTests : PlayedLevel
         Seconds(3);
         Assert.Equal(UpgradeInfo.All.Where(u => !u.Opened).Select(u => u.Id), bought);
         Assert.Equal(UpgradeInfo.All.Count, Hub.PolygonZones.Count);
+        Assert.InRange(SaveManager.FASTEST_SPEED, 0, 50); // a few steps back from each are no run
         // What came last is worn.
         Assert.Equal(
             (LevelColors.White, "aurora", "2, 1, 0"),

@@ -56,7 +56,9 @@ public sealed class Mooring : Component
         if (Player is not { } player) return;
         var place = player.motor.Position;
         place += (place - thing).Flat() * (away - Vector3.Distance(place, thing));
-        if (HubPlan.Islands.Any(i => i.Carries(place))) player.motor.SetPosition(place);
+        if (!HubPlan.Islands.Any(i => i.Carries(place))) return;
+        player.motor.SetPosition(place);
+        player.ResetLastPosition(); // or it would be his fastest run ever
     }
 
     /// <summary>A sky hangs where the eclipse stands; all else stands in its ring, or the ornaments say where.</summary>
