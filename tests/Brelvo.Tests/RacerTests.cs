@@ -44,8 +44,10 @@ public sealed class RacerTests : RaceRoom
     [Fact]
     public void A_racer_is_seen_in_the_players_stage_until_he_loses_and_falls()
     {
+        var inLobby = Racer(3);
+        Frames(2);
         Assert.True(AreSeen(_other, _third));
-        Assert.False(AreSeen(_me));
+        Assert.False(AreSeen(_me) || AreSeen(inLobby));
         IsAt(_third, 1, There);
         Assert.False(AreSeen(_third));
         Calls(1, _other, "RPC_Lose");
