@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Items;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;
@@ -48,6 +49,7 @@ public sealed class RacerTests : RaceRoom
         Frames(2);
         Assert.True(AreSeen(_other, _third));
         Assert.False(AreSeen(_me) || AreSeen(inLobby));
+        Assert.Equal([_other, _third, _me], MultiplayerLevelBestTime.Instance!.PlayersRating); // he tells nothing here, as if he sat there too
         IsAt(_third, 1, There);
         Assert.False(AreSeen(_third));
         Calls(1, _other, "RPC_Lose");

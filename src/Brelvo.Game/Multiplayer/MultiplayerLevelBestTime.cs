@@ -16,9 +16,11 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
 
     readonly record struct Rank(NetworkPlayer Player, float BestTime, int Stage, float Since)
     {
+        const int InLobby = -1;
+
         public Rank(NetworkPlayer player) : this(
-            player, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.NetworkStageNumber,
-            player.PlayerLevelInformation.InStageSince)
+            player, player.PlayerLevelInformation.BestTimeResult,
+            player.PlayerPosition.IsKnown ? player.PlayerLevelInformation.NetworkStageNumber : InLobby, player.PlayerLevelInformation.InStageSince)
         { }
     }
 
