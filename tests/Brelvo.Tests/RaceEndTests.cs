@@ -173,6 +173,13 @@ public sealed class RaceEndTests : RaceRoom
         var racers = Scenes.Current.Children.SelectMany(Below).OfType<MultiplayerWinWindow>().Single().Racers;
         var rows = Below(racers).OfType<PlayerWinInformationUI>().OrderBy(row => row.Index).ToList();
         Assert.Equal((10, 2), (rows.Count, Below(rows[1]).OfType<Icon>().Count(icon => icon.Name == "like")));
+
+        int CanBeLiked() => rows.Count(row => Below(row).OfType<Button>().Any(button => button is { Hint: "race.hint_like", Interactable: true }));
+        Assert.Equal(2, CanBeLiked());
+        MultiplayerEventsManager.Disconnected();
+        Room.EnabledMultiplayer = false;
+        Frames(2);
+        Assert.Equal(0, CanBeLiked());
     }
 
     [Fact]

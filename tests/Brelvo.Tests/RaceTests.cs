@@ -128,14 +128,15 @@ public sealed class RaceTests : PlayedLevel, IDisposable
         Assert.InRange(ClocksApart(), 0, .2f);
 
         Rounds(60);
-        b.Do(PassGate);
-        While(() => Race.PlayersRating[0].PlayerLevelInformation.NetworkStageNumber == 0);
-        Assert.StartsWith(names[1], Agreed(() => Ranking, a, b, c));
+        foreach (var game in (SeparateGame[])[c, b]) { game.Do(PassGate); Rounds(15); }
+        While(() => Race.PlayersRating[1].PlayerLevelInformation.NetworkStageNumber == 0);
+        Assert.Equal($"{names[2]}, {names[1]}, {names[0]}", Agreed(() => Ranking, a, b, c)); // who came first to a stage is ahead there
 
         // One has a false clock, finishes first and leaves. The race goes on, and his result stays.
         float left = a.Ask(() => Race.RemainingTime);
         c.Do(() => Room.GetStateAuthorityPlayer()!.PlayerLevelInformation.SetSessionTime(1000));
-        for (int i = 0; i < 2; i++) { c.Do(PassGate); Rounds(30); }
+        c.Do(PassGate);
+        Rounds(30);
         While(() => Race.GetWinPlayersCache().Count < 1);
         c.Do(() => GameEventsManager.BackToMenu());
         While(() => GameController.IsGameScene && Race.PlayersRating.Count > 2);

@@ -2,6 +2,7 @@ using Brelvo.Game.Gameplay.Hazards;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Gameplay.Ragdolls;
 using Brelvo.Game.Items;
+using Brelvo.Game.Multiplayer;
 using Brelvo.Game.Multiplayer.Racers;
 using Brelvo.Game.Multiplayer.Watching;
 using Brelvo.Game.Player;
@@ -44,8 +45,11 @@ public sealed class RacerTests : RaceRoom
     [Fact]
     public void A_racer_is_seen_in_the_players_stage_until_he_loses_and_falls()
     {
+        var inLobby = Racer(3);
+        Frames(2);
         Assert.True(AreSeen(_other, _third));
-        Assert.False(AreSeen(_me));
+        Assert.False(AreSeen(_me) || AreSeen(inLobby));
+        Assert.Equal([_other, _third, _me], MultiplayerLevelBestTime.Instance!.PlayersRating); // he tells nothing here, as if he sat there too
         IsAt(_third, 1, There);
         Assert.False(AreSeen(_third));
         Calls(1, _other, "RPC_Lose");

@@ -14,9 +14,14 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     /// <summary>Until the first look at the clocks.</summary>
     const float Unknown = 100;
 
-    readonly record struct Rank(NetworkPlayer Player, float BestTime, int Stage)
+    readonly record struct Rank(NetworkPlayer Player, float BestTime, int Stage, float Since)
     {
-        public Rank(NetworkPlayer player) : this(player, player.PlayerLevelInformation.BestTimeResult, player.PlayerLevelInformation.NetworkStageNumber) { }
+        const int InLobby = -1;
+
+        public Rank(NetworkPlayer player) : this(
+            player, player.PlayerLevelInformation.BestTimeResult,
+            player.PlayerPosition.IsKnown ? player.PlayerLevelInformation.NetworkStageNumber : InLobby, player.PlayerLevelInformation.InStageSince)
+        { }
     }
 
     List<NetworkPlayer> _sortedByRankPlayers = [];
@@ -26,7 +31,7 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
     /// <summary>Seconds left in the race.</summary>
     public float RemainingTime { get; internal set; }
 
-    /// <summary>The best first: who has finished by his time, then the others by their stage.</summary>
+    /// <summary>The best first: who has finished by his time, then the others by their stage and when they came there.</summary>
     public IReadOnlyList<NetworkPlayer> PlayersRating => _sortedByRankPlayers;
 
     /// <summary>All who are or were in the race, in the order in which they came.</summary>
@@ -84,7 +89,8 @@ public sealed partial class MultiplayerLevelBestTime : MonoSingleton<Multiplayer
         [
             .. from player in _sortedByRankPlayers
                let rank = new Rank(player)
-               orderby rank.BestTime > 0 ? rank.BestTime : float.MaxValue, rank.BestTime > 0 ? 0 : -rank.Stage, player.Network.Owner // the same everywhere
+               let isDone = rank.BestTime > 0
+               orderby isDone ? rank.BestTime : float.MaxValue, isDone ? 0 : -rank.Stage, isDone ? 0 : rank.Since, player.Network.Owner // the same everywhere
                select player,
         ];
         _oldRank.Clear();

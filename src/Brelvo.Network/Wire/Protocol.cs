@@ -27,7 +27,7 @@ enum Order : byte
 static class Protocol
 {
     /// <summary>First of all a client says this. Raise the last digits when the orders change, or what a racer can tell.</summary>
-    public const uint Greeting = 0x5E55_0007;
+    public const uint Greeting = 0x5E55_0008;
     public const int Port = 7878;
 
     public const float Tick = 1 / 60f;

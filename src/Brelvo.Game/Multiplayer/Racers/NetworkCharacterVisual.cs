@@ -55,7 +55,8 @@ public sealed class NetworkCharacterVisual : Component
     /// </summary>
     bool IsVisibleForPlayer()
     {
-        if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost || !_player.PlayerLevelInformation.IsSameStages) return false;
+        if (!Play.IsLevelReady || !_player.State.IsInitialized || _hasLost) return false;
+        if (!_player.PlayerPosition.IsKnown || !_player.PlayerLevelInformation.IsSameStages) return false;
         return MultiplayerController.Instance?.ObservePlayer is { } watched ? watched != _player : !_player.IsMine;
     }
 

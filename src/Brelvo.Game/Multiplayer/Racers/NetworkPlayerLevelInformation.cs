@@ -9,6 +9,8 @@ public sealed class NetworkPlayerLevelInformation : NetworkComponent
 {
     /// <summary>Counted from 0.</summary>
     [Networked] public int NetworkStageNumber { get; private set; }
+    /// <summary>By the session's age he came there then: of two in one stage he is ahead who came first.</summary>
+    [Networked] public float InStageSince { get; private set; }
     [Networked] public float BestTodayTimeSavedResult { get; private set => field = Believed(value); }
     [Networked] public float BestAllTimeSavedResult { get; private set; }
     /// <summary>In this race.</summary>
@@ -34,7 +36,8 @@ public sealed class NetworkPlayerLevelInformation : NetworkComponent
     protected override void OnNetworkTick(float seconds)
     {
         if (Play.Level?.GetGameData() is not { } run) return;
-        NetworkStageNumber = run.GetCurrentStageIndex();
+        if (run.GetCurrentStageIndex() is var stage && stage != NetworkStageNumber)
+            (NetworkStageNumber, InStageSince) = (stage, (float)Network.Session.Age);
         if (MultiplayerController.Instance is not { IsRaceRunning: true }) return;
         SetSessionTime(_sessionTime + seconds);
         NetworkCurrentTime = run.GetLevelTimePassed();

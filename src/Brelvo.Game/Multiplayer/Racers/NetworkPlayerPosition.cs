@@ -17,6 +17,9 @@ public sealed class NetworkPlayerPosition : NetworkComponent
     [Networked(Fast = true)] public Quaternion NetworkRotation { get; private set; }
     [Networked(Fast = true)] int When { get; set; } // by his clock
 
+    /// <summary>He has been in the level: who still sits in the lobby is nowhere.</summary>
+    public bool IsKnown => When > 0;
+
     /// <summary>Where he looks, as evenly as he moves.</summary>
     public Quaternion Look { get; private set; } = Quaternion.Identity;
 

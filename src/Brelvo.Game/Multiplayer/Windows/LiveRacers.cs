@@ -3,7 +3,7 @@ using Brelvo.Game.Multiplayer.Watching;
 
 namespace Brelvo.Game.Multiplayer.Windows;
 
-/// <summary>Fills the table that it sits on with the race as it is. When the connection is gone the table stays as it was.</summary>
+/// <summary>Fills the table that it sits on with the race as it is. When the connection is gone the table stays as it was, but for the likes.</summary>
 sealed class LiveRacers : Component
 {
     const float Step = .1f;
@@ -13,6 +13,7 @@ sealed class LiveRacers : Component
 
     readonly List<NetworkPlayer> _others = [];
     List<NetworkPlayer> _shown = [];
+    RaceResult[] _results = [];
     double _next;
 
     RaceTable Table => (RaceTable)Object;
@@ -32,7 +33,11 @@ sealed class LiveRacers : Component
 
     static NetworkPlayer? Find(string id) => Race.Everybody.Find(p => p.NetworkId == id);
 
-    protected override void OnEnable() => _next = 0;
+    protected override void OnEnable()
+    {
+        _next = 0;
+        Listen(MultiplayerEventsManager.OnDisconnected, () => Table.Show([.. _results.Select(result => result with { CanLike = false })]));
+    }
 
     protected override void OnUpdate()
     {
@@ -43,7 +48,7 @@ sealed class LiveRacers : Component
         _others.AddRange(Race.PlayersRating.Except(_others));
         var running = _others.Except(finished).Where(player => !finished.Exists(before => IsBack(before, player)));
         _shown = [.. finished, .. running];
-        Table.Show([.. _shown.Select(player => Describe(player, me, room.LikesCount > 0))]);
+        Table.Show(_results = [.. _shown.Select(player => Describe(player, me, room.LikesCount > 0))]);
     }
 
     /// <summary>He finished, left and came back: his result stands for him until he is through again.</summary>
