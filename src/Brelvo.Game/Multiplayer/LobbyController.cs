@@ -2,12 +2,16 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Services.Portals;
+using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer;
 
 /// <summary>From the menu into a room, and from there into its race. Each computer begins by itself. The lobby's screen shows it.</summary>
 public sealed class LobbyController : MonoSingleton<LobbyController>
 {
+    /// <summary>Seconds after which whoever began at the same moment has entered a room too.</summary>
+    const float OthersAreIn = 3;
+
     /// <summary>A room of this level and code is being entered. How that ends is told by the events of the connection.</summary>
     public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
 
@@ -84,8 +88,31 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     {
         Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
         Listen(MenuEventsManager.OnMenuLoaded, Return);
-        Listen(MultiplayerController.OnStartedShared, () => _serverToken = Room.SessionHandle!.Session.Region); // who was here will look for the others here
+        Listen(MultiplayerController.OnStartedShared, () =>
+        {
+            _serverToken = Room.SessionHandle!.Session.Region; // who was here will look for the others here
+            Run(MeetOthers);
+        });
         Listen(CrazyGamesWebGL.OnJoinRoom, FindOrCreateLobby);
+    }
+
+    // Who begins at the same moment as others may have found nobody yet, and has opened a room of his own: on another level under the same name,
+    // or on another server of the local network. All then go where most are.
+    async Task MeetOthers(CancellationToken life)
+    {
+        var room = Room.SessionHandle;
+        await MainThread.RealSeconds(OthersAreIn, life);
+        if (_levelInformation is not { } level) return;
+        var wanted = RoomName == "" ? MultiplayerProperties.Of(level, _code) : WaitingRoom.Of(_code);
+        var servers = await new Regions(NetworkSession.Servers).Find(life);
+        if (servers.FirstOrDefault(server => server.Code == _serverToken) is not { } here) return;
+        var found = new List<WaitingRoom>();
+        foreach (var server in servers.Where(server => server == here || here.IsLocal && server.IsLocal).OrderBy(server => server.Number))
+            try { if (await WaitingRoom.Find(server, wanted, life) is { } others) found.Add(others); }
+            catch (IOException) { } // it has gone meanwhile
+        if (Room.SessionHandle != room || _levelInformation != level || Room.HasRaceBegun || found.MaxBy(others => others.Players) is not { } most) return;
+        bool isHere = (most.Server, most.Level.LevelNumber, most.Level.Mode) == (here.Code, level.LevelNumber, level.Mode);
+        if (!isHere && most.Players >= Room.NetworkPlayersList.Count) FindOrCreateLobby(most.Level, _code, most.Server);
     }
 
     protected override void OnUpdate()
