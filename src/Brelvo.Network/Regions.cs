@@ -9,7 +9,12 @@ namespace Brelvo.Network;
 public sealed record ServerAddress(string Code, string Host, int Port = Protocol.Port);
 
 /// <summary>A server that answers, and after how many milliseconds.</summary>
-public sealed record Region(string Code, IPEndPoint Address, int Ping);
+/// <param name="Number">The same for everybody who asks it.</param>
+public sealed record Region(string Code, IPEndPoint Address, int Ping, long Number = 0)
+{
+    /// <summary>It is in the local network, and in no list.</summary>
+    public bool IsLocal => Code.StartsWith(Regions.Local, StringComparison.Ordinal);
+}
 
 /// <summary>The servers one may play on: those of a list, and whoever answers in the local network.</summary>
 public sealed class Regions(IReadOnlyList<ServerAddress> servers)
@@ -112,8 +117,8 @@ public sealed class Regions(IReadOnlyList<ServerAddress> servers)
                    select server.First();
         return
         [
-            .. far.Select(p => new Region(p.Code, p.Address, answers[p.Address].Ping)),
-            .. near.Select(found => new Region($"{Local}{found.Key}", found.Key, found.Value.Ping)),
+            .. far.Select(p => new Region(p.Code, p.Address, answers[p.Address].Ping, answers[p.Address].Server)),
+            .. near.Select(found => new Region($"{Local}{found.Key}", found.Key, found.Value.Ping, found.Value.Server)),
         ];
     }
 }

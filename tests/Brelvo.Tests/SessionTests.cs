@@ -90,6 +90,21 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Whose_program_died_takes_his_own_place_again_also_when_all_are_taken()
+    {
+        using var line = new BadLine(_port, 0, 0, 0);
+        Session watcher = Join(), dead = Join(new() { Secret = "his", Server = new("line", new(IPAddress.Loopback, line.Port), 0) });
+        for (int i = 0; i < 2; i++) Join();
+        Until(() => watcher.Players.Count == 4);
+        line.Loss = 1;
+        var silent = Stopwatch.StartNew();
+        Until(() => silent.ElapsedMilliseconds > Protocol.Silence * 1.2);
+        var back = Join(new() { Secret = "his" });
+        Until(() => watcher.Players.Contains(back.LocalPlayer) && !watcher.Players.Contains(dead.LocalPlayer));
+        Assert.Equal(4, watcher.Players.Count);
+    }
+
+    [Fact]
     public void The_last_words_of_who_leaves_arrive_before_his_goodbye_also_when_both_were_lost_and_he_says_it_twice()
     {
         using var line = new BadLine(_port, 0, 0, 0);

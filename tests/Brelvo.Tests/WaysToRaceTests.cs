@@ -163,6 +163,22 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     }
 
     [Fact]
+    public void Friends_who_open_a_room_of_the_same_name_at_the_same_moment_meet_in_the_fullest()
+    {
+        var server = Server("home", 10);
+        NetworkSession.Servers = [server];
+        OpenRaces();
+        Session[] others = [.. Enumerable.Range(0, 2).Select(_ => Somebody(server, MultiplayerProperties.Of(DailyRaces.Today[1], "frAnn")))];
+        LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], "frAnn", isOnAnyLevel: true); // as if he hadn't found them yet
+        Until(() =>
+        {
+            foreach (var other in others) other.Update(1 / 60f);
+            return others[0].Players.Count == 3;
+        });
+        Assert.Equal(DailyRaces.Today[1], MultiplayerController.Instance!.SelectedLevelInformation);
+    }
+
+    [Fact]
     public void A_search_can_be_stopped_at_once_and_one_in_vain_offers_a_room()
     {
         NetworkSession.Servers = [Server("slow", 300)];

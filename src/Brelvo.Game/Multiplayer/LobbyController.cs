@@ -2,12 +2,16 @@ using Brelvo.Game.Level;
 using Brelvo.Game.Multiplayer.Ways;
 using Brelvo.Game.Multiplayer.Windows;
 using Brelvo.Game.Services.Portals;
+using Brelvo.Network;
 
 namespace Brelvo.Game.Multiplayer;
 
 /// <summary>From the menu into a room, and from there into its race. Each computer begins by itself. The lobby's screen shows it.</summary>
 public sealed class LobbyController : MonoSingleton<LobbyController>
 {
+    /// <summary>Seconds after which whoever began at the same moment has entered a room too.</summary>
+    const float OthersAreIn = 3;
+
     /// <summary>A room of this level and code is being entered. How that ends is told by the events of the connection.</summary>
     public static readonly GameEvent<LevelInformation, string> OnNewLobby = new();
 
@@ -15,7 +19,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     // They outlive the menu, so that a race can lead to the next one.
     static string _code = "", _serverToken = "";
-    static bool _again;
+    static bool _isOnAnyLevel, _again;
 
     /// <summary>What friends call the room in which the player was last; empty for a public one.</summary>
     public static string RoomName => MultiplayerProperties.NameOf(_code);
@@ -27,9 +31,10 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     /// <param name="code">See <see cref="MultiplayerProperties"/>.</param>
     /// <param name="serverToken">The code of a region, if it is known where the others are.</param>
-    public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
+    /// <param name="isOnAnyLevel">He follows his friends also to another level.</param>
+    public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "", bool isOnAnyLevel = false)
     {
-        (_levelInformation, _code, _serverToken) = (level, code, serverToken);
+        (_levelInformation, _code, _serverToken, _isOnAnyLevel) = (level, code, serverToken, isOnAnyLevel);
         MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
@@ -46,7 +51,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     }
 
     /// <summary>The same room once more, or a new one of its name; where it was, if that server still answers.</summary>
-    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
+    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken, _isOnAnyLevel);
 
     /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
     public static void RaceAgain()
@@ -84,8 +89,31 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     {
         Listen(MultiplayerEventsManager.OnDisconnected, () => _levelInformation = null);
         Listen(MenuEventsManager.OnMenuLoaded, Return);
-        Listen(MultiplayerController.OnStartedShared, () => _serverToken = Room.SessionHandle!.Session.Region); // who was here will look for the others here
+        Listen(MultiplayerController.OnStartedShared, () =>
+        {
+            _serverToken = Room.SessionHandle!.Session.Region; // who was here will look for the others here
+            Run(MeetOthers);
+        });
         Listen(CrazyGamesWebGL.OnJoinRoom, FindOrCreateLobby);
+    }
+
+    // Who begins at the same moment as others may have found nobody yet, and has opened a room of his own: on another level under the same name,
+    // or on another server of the local network. All then go where most are.
+    async Task MeetOthers(CancellationToken life)
+    {
+        var room = Room.SessionHandle;
+        await MainThread.RealSeconds(OthersAreIn, life);
+        if (_levelInformation is not { } level) return;
+        var wanted = _isOnAnyLevel ? WaitingRoom.Of(_code) : MultiplayerProperties.Of(level, _code);
+        var servers = await new Regions(NetworkSession.Servers).Find(life);
+        if (servers.FirstOrDefault(server => server.Code == _serverToken) is not { } here) return;
+        var found = new List<WaitingRoom>();
+        foreach (var server in servers.Where(server => server == here || here.IsLocal && server.IsLocal).OrderBy(server => server.Number))
+            try { if (await WaitingRoom.Find(server, wanted, life) is { } others) found.Add(others); }
+            catch (IOException) { } // it has gone meanwhile
+        if (Room.SessionHandle != room || _levelInformation != level || Room.HasRaceBegun || found.MaxBy(others => others.Players) is not { } most) return;
+        bool isHere = (most.Server, most.Level.LevelNumber, most.Level.Mode) == (here.Code, level.LevelNumber, level.Mode);
+        if (!isHere && most.Players >= Room.NetworkPlayersList.Count) FindOrCreateLobby(most.Level, _code, most.Server, _isOnAnyLevel);
     }
 
     protected override void OnUpdate()

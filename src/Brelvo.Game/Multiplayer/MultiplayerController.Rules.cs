@@ -113,5 +113,10 @@ public partial class MultiplayerController
     }
 
     // Told on each computer, but only the liked player's own counts.
-    void GetLike(NetworkPlayer sender, NetworkPlayer liked) { if (liked == _stateAuthorityPlayer) LikesWallet.Earn("from_player", 1, playSound: true); }
+    void GetLike(NetworkPlayer sender, NetworkPlayer liked)
+    {
+        if (liked != _stateAuthorityPlayer) return;
+        LikesWallet.Earn("from_player", 1, playSound: true);
+        SaveManager.SaveAllDatas();
+    }
 }

@@ -23,6 +23,8 @@ sealed class Member(NetPeer peer, string version) : IDisposable
     public readonly NetDataWriter Steady = new(), Fast = new();
     public Room? Room;
     public ushort Number, Person;
+    /// <summary>What only he can say; 0 for who says nothing.</summary>
+    public long Proof;
     public bool IsGone;
     /// <summary>Bytes that the room keeps of his objects.</summary>
     public int Kept;

@@ -40,7 +40,7 @@ sealed class Room(string version, Dictionary<string, SessionValue> properties)
     /// <param name="proof">Only he can give it; 0 for who has none.</param>
     public void Enter(Member member, long proof)
     {
-        (member.Room, member.Number) = (this, ++_lastNumber);
+        (member.Room, member.Number, member.Proof) = (this, ++_lastNumber, proof);
         if (proof == 0 || _people.TryAdd(proof, member.Number)) member.Person = member.Number; else member.Person = _people[proof];
         Members.Add(member);
         TellInfo();

@@ -152,8 +152,11 @@ public sealed class SessionServer : IDisposable
         var way = (Matchmaking)wish.GetByte();
         long proof = wish.GetLong();
         var properties = wish.GetProperties();
+        // Whose game died is back before anybody has missed him: he takes the place that he still has.
+        var before = proof == 0 ? null : _members.Find(m => m.Proof == proof && m.Peer.TimeSinceLastPacket > Protocol.Silence);
         var fitting = _rooms.Where(
-            room => room.Version == member.Version && room.Fits(properties) && room.Members.Count < _settings.PlayersPerSession).ToList();
+            room => room.Version == member.Version && room.Fits(properties)
+                && room.Members.Count - (before?.Room == room ? 1 : 0) < _settings.PlayersPerSession).ToList();
         var room = way switch
         {
             Matchmaking.Emptiest => fitting.MinBy(r => r.Members.Count),
@@ -163,6 +166,7 @@ public sealed class SessionServer : IDisposable
         if (order == Order.Look) { (room ?? new(member.Version, [])).Tell(member); return; }
         if (room == null) _rooms.Add(room = new(member.Version, properties));
         room.Enter(member, proof);
+        if (before != null) Dismiss(before, EndReason.ServerLost);
     }
 
     void Throw(Member member) => Dismiss(member, EndReason.Refused);

@@ -36,6 +36,8 @@ static class Protocol
     public const int SendMilliseconds = (int)(1000 * Tick * SendEvery);
     /// <summary>Milliseconds after which nobody waits for the other any more. Until then he runs on and notices nothing.</summary>
     public const int LongestSilence = 10_000;
+    /// <summary>The same for who has come once more meanwhile: nobody who is there is silent for so long.</summary>
+    public const int Silence = 2000;
     /// <summary>An order of this length can still join a message as long as this, and both fit into one packet.</summary>
     public const int FastSize = 450;
     /// <summary>No further order joins a longer message of those that must arrive.</summary>

@@ -1,4 +1,3 @@
-using Brelvo.Network;
 using Region = Brelvo.Network.Region;
 
 namespace Brelvo.Game.Multiplayer.Ways;
@@ -46,8 +45,7 @@ sealed class FindingGameWindow : MenuWindow
         public Line(Region server)
         {
             (Gap, MinHeight) = (Theme.Space.X3, Theme.Size.Choice);
-            bool isNear = server.Code.StartsWith(Regions.Local, StringComparison.Ordinal);
-            var name = isNear ? new Label("races.near") : new Label { Text = server.Code.ToUpperInvariant() };
+            var name = server.IsLocal ? new Label("races.near") : new Label { Text = server.Code.ToUpperInvariant() };
             (name.Style, name.Grow) = (Theme.Type.LeadStrong, 1);
             Children.Add(
             [

@@ -83,7 +83,7 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
         Page.Quick.SetActive(MultiplayerFastGameSearch.CanSearch);
     }
 
-    static DailyRace RaceOf(LevelInformation level, int place) => new(
+    DailyRace RaceOf(LevelInformation level, int place) => new(
         level, DailyRaces.IsRaced(level), LevelsHandler.GetTimeLevelCompletedMultiplayerFloat(level), GiftOf(level, RaceData.All.Gifts[place]),
         () => PlayLevel(level), () => StartCreateRoom(level));
 
@@ -105,17 +105,17 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
     /// <summary>Who has chosen a level races on that one: the same name on another is another room.</summary>
-    static void StartCreateRoom(LevelInformation level)
+    void StartCreateRoom(LevelInformation level)
     {
         if (!CanPlayMultiplayer(true)) return;
-        MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => Enter(level, MultiplayerProperties.CodeOf(name)));
+        MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level, isOnAnyLevel: false));
     }
 
     /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
-    public void CreateRoom(string name, LevelInformation level)
+    public void CreateRoom(string name, LevelInformation level, bool isOnAnyLevel = true)
     {
         if (name == "") PlayLevel(level);
-        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level);
+        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level, isOnAnyLevel);
     }
 
     static void Enter(LevelInformation level, string code) { if (CanPlayMultiplayer(true)) LobbyController.Instance!.FindOrCreateLobby(level, code); }
