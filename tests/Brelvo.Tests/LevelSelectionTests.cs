@@ -101,7 +101,7 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open("Settings");
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
         Press(Key.Escape);
-        Assert.Contains($"Пройдите «{Levels.AllLevelsInfo[1].TranslatedName}»", Texts(Pages));
+        Assert.Contains($"Сначала «{Levels.AllLevelsInfo[1].TranslatedName}»", Texts(Pages));
     }
 
     static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>
