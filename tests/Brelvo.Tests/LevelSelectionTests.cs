@@ -1,3 +1,4 @@
+using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
 using Brelvo.Game.Menu.Selection;
 using Brelvo.Game.Services;
@@ -100,7 +101,7 @@ public class LevelSelectionTests : OpenMenu
         Pages.Open("Settings");
         LocalizationManager.SetLanguage(LocalizationManager.Russian);
         Press(Key.Escape);
-        Assert.Contains($"Пройдите «{Levels.AllLevelsInfo[1].TranslatedName}»", Texts(Pages));
+        Assert.Contains($"Сначала «{Levels.AllLevelsInfo[1].TranslatedName}»", Texts(Pages));
     }
 
     static RewardValue Goal(string id, RewardAchievementWay way = RewardAchievementWay.MaxScore, int score = 0, bool super = false) =>
@@ -188,6 +189,22 @@ public class LevelSelectionTests : OpenMenu
         var goals = Seen(Card).OfType<Game.Rewards.MenuLevelRewardView>().ToList();
         foreach (var goal in goals.Concat(goals)) goal.Submit();
         Assert.Equal(before + Levels.AllLevelsInfo[1].MenuLevelReward!.Rewards[0].Currency, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void The_developers_among_the_best_runs_take_no_place()
+    {
+        Open();
+        var level = new LevelInformation { LevelNumber = -1, LevelName = "a", BestDeveloperTimeResult = 2 };
+        foreach (int run in (int[])[1000, 3000]) Leaderboard.Add(-1, run, moreIsBetter: false);
+        var (list, card) = (new WinRating(), new LevelRankInformationView());
+        Scenes.Current.Add(new Engine.UI.Canvas { Children = { list, card } });
+        list.CreateNewWinRating(level);
+        SaveManager.COMPLETED_LEVELS.Add(-1);
+        card.SetUpRank(level);
+        Frames(3);
+        Assert.Equal(["1", "", "2"], list.Children.OfType<RankItem>().Select(row => row.Children.OfType<Label>().First().Text));
+        Assert.Equal("2", card.Value.Text);
     }
 
     [Fact]

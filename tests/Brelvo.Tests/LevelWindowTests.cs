@@ -195,6 +195,7 @@ public class LevelWindowTests : PlayedLevel
     [InlineData(true, 1.22f, .8f, true, 0, 0, 266, 0)]
     [InlineData(false, 1, 1, false, 0, 0, 50, 50)]
     [InlineData(false, 1, 1, false, 2, 1, 520, 520)]
+    [InlineData(true, 1.04f, 1, false, 0, 2, 884, 850)] // no coin is lost to rounding
     public void Winning_pays_what_the_table_the_items_the_cases_and_the_skips_say(
         bool isFirst, float items, float skips, bool isPremium, int common, int legendary, int pays, int piggyBank)
     {

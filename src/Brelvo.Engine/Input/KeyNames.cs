@@ -10,7 +10,6 @@ public static class KeyNames
         [Key.RightControl] = "Ctrl", [Key.LeftAlt] = "Alt", [Key.RightAlt] = "Alt",
         [Key.Quote] = "'", [Key.Comma] = ",", [Key.Minus] = "-", [Key.Period] = ".", [Key.Slash] = "/", [Key.Semicolon] = ";", [Key.Equal] = "=",
         [Key.LeftBracket] = "[", [Key.Backslash] = "\\", [Key.RightBracket] = "]", [Key.Grave] = "`", [Key.KeypadEnter] = "Enter",
-        [Key.MouseLeft] = "LMB", [Key.MouseRight] = "RMB", [Key.MouseMiddle] = "MMB",
         [Key.PadUp] = "▲", [Key.PadDown] = "▼", [Key.PadLeft] = "◀", [Key.PadRight] = "▶",
     };
 

@@ -21,10 +21,13 @@ public sealed record WinPay(int? FirstPass, int Pass, int Cases, int? Stages, fl
     {
         get
         {
-            int whole = (int)(Items * (Premium + (Stages ?? 0))) + (IsPremium ? Premium : 0);
-            return (int)(Skipped * (int)(Teleported * whole));
+            int whole = Part(Items, Premium + (Stages ?? 0)) + (IsPremium ? Premium : 0);
+            return Part(Skipped, Part(Teleported, whole));
         }
     }
+
+    // In whole coins. A float is a little less than the 1.04 that is meant, which would cost the last coin: 4 % more than 7,500 are 7,800.
+    static int Part(float part, int coins) => (int)Math.Min((decimal)part * coins, int.MaxValue);
 
     /// <param name="isFirst">The first victory is still to be paid.</param>
     public static WinPay Of(LevelGameData run, float items, bool isFirst)

@@ -10,6 +10,10 @@ public sealed class KeyCap : Widget
     public KeyCap(string name = "") { Add(_label); Key = name; }
 
     public string Key { get => _label.Text; set => _label.Text = value; }
+
+    /// <summary>For the buttons of a mouse, which have no letters on them: their text in the tables.</summary>
+    public string Word { init => _label.Key = value; }
+
     public bool IsRound { get; set { field = value; _label.Margin = value ? default : new(6, 0); } }
 
     protected override Vector2 MeasureContent(Vector2 offered)

@@ -35,6 +35,9 @@ public sealed class KeyCaps : Row
         _caps.Clear();
         foreach (var (key, only) in _keys)
             if (key.Device() == Device.Gamepad == now.Item1 && (only == null || only == now.Pad))
-                _caps.Add((key, (KeyCap)Add(new KeyCap(key.Label(now.Pad)) { IsRound = key is >= Key.PadSouth and <= Key.PadNorth })));
+                _caps.Add((key, (KeyCap)Add(Cap(key, now.Pad))));
     }
+
+    static KeyCap Cap(Key key, PadFamily pad) =>
+        key.Device() == Device.Mouse ? new() { Word = $"keys.{key}" } : new(key.Label(pad)) { IsRound = key is >= Key.PadSouth and <= Key.PadNorth };
 }

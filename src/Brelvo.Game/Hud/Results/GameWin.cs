@@ -45,12 +45,18 @@ public sealed partial class GameWin : Component
         Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
         Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
-        Listen(_winRewards.OnChanged, () => _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling));
+        Listen(_winRewards.OnChanged, ShowPay);
         Listen(RewardedAdsController.OnLoadedAd, () => _windowWin.Reward.Doubling = _winRewards.Doubling);
         ListenToRace();
     }
 
     protected override void OnDisable() => _isWinState = _isBeforeLevelCompletedState = false;
+
+    void ShowPay()
+    {
+        _windowWin.Reward.Show(_winRewards.Pay!, _winRewards.Doubling);
+        if (_winRewards.Doubling == Doubling.Done) _windowWin.LeadOn(); // the button that he pressed is used up
+    }
 
     // The run writes its results before it is shown here.
     void RememberRecord(LevelGameData run)

@@ -105,9 +105,12 @@ sealed class WinPage : Page, IShortcuts
     void Arrive()
     {
         _results.Fade.Interactable = _ways.Fade.Interactable = true;
-        LastFocus = _levelAchievementRewardController.Ready;
+        LeadOn();
         Focus.Enter(this);
     }
+
+    /// <summary>The next key goes to what is still to be done, wherever the player was.</summary>
+    public void LeadOn() => LastFocus = _levelAchievementRewardController.Ready;
 
     /// <summary>From a reward that was taken to the next one, and from the last to the next level: one key does it all.</summary>
     void GoOn() => Focus.Set(_levelAchievementRewardController.Ready ?? FirstFocus, Focus.IsShown);

@@ -37,7 +37,7 @@ public sealed class WinRating : Column
         foreach (var score in scores.Scores)
         {
             if (score.Value >= developer) AddDeveloper();
-            var row = new RankItem(Children.Count, score.Value, isEndless, score.Utc, score == scores.PlayerScore);
+            var row = new RankItem(score.Rank - 1, score.Value, isEndless, score.Utc, score == scores.PlayerScore) { IsShaded = IsNextShaded };
             if (score == scores.PlayerScore) last = row;
             Add(row);
         }
@@ -46,10 +46,12 @@ public sealed class WinRating : Column
 
         void AddDeveloper()
         {
-            if (developer < long.MaxValue) Add(new RankItem(Children.Count, developer, isEndless: false));
+            if (developer < long.MaxValue) Add(new RankItem(-1, developer, isEndless: false) { IsShaded = IsNextShaded });
             developer = long.MaxValue;
         }
     }
+
+    bool IsNextShaded => Children.Count % 2 == 0;
 
     // Where it stands is known in the next frame.
     async Task Reveal(RankItem row, CancellationToken life)
