@@ -23,6 +23,8 @@ public class ControlTests : UiRig
         Assert.Equal([1, 3, 4], told);
         slider.Interactable = false;
         Pointer.Press(new(0, slider.PixelBox.Center.Y));
+        Pointer.Move(new(30, 700));
+        Pointer.Release();
         Assert.Equal(4, slider.Value);
     }
 

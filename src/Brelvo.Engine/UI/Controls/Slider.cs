@@ -38,7 +38,7 @@ public partial class Slider : Control, IPointerDrag, IGauge
         if (IsPressed) Follow(pointer);
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => Follow(pointer);
+    public void OnBeginDrag(PointerEvent pointer) => OnDrag(pointer);
     public void OnDrag(PointerEvent pointer) { if (IsPressed) Follow(pointer); }
     public void OnEndDrag(PointerEvent pointer) { }
 
