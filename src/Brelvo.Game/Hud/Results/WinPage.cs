@@ -163,7 +163,7 @@ sealed class WinPage : Page, IShortcuts
                         Children = { new Label("rating.title") { Style = Theme.Type.Label, Grow = 1 }, _winRating.RunsCount },
                     },
                     new Divider(),
-                    new ScrollView { Grow = 1, Padding = Theme.Space.X2, Children = { _winRating } },
+                    new RatingView(_winRating, Theme.Space.X2),
                 },
             },
         },
