@@ -220,10 +220,10 @@ sealed class WinPage : Page, IShortcuts
         _over.Label.Key = "endless.over";
         _textTimePass.QuietEnd = 0;
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
-        if (stages > record)
+        if (record > 0 && stages > record)
             _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success);
         else
-            _record.Show("endless.record", $"{record}", null);
+            _record.Show("endless.record", $"{Math.Max(stages, record)}", null);
     }
 
     static void NextLevel()
