@@ -127,7 +127,8 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var run = _currentLevelGameData;
         if (run.GetCurrentStage() is not { } stage) return;
         int completed = run.GetCompletedStages();
-        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
+        bool beginsAnew = stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0;
+        if (beginsAnew && !KeepsVictims(run))
         {
             run.SetNewTimePassed(run.JumpPrice = 0);
             run.RefreshStageTimePassed(); // no stage takes longer than its run
@@ -139,6 +140,10 @@ public sealed class LevelController : MonoSingleton<LevelController>
         }
         run.IncreaseStageLoses();
     }
+
+    /// <summary>Watchmen who stay away after a loss took their time: without it whoever strikes the last one in a new try has a record.</summary>
+    static bool KeepsVictims(LevelGameData run) =>
+        run.GetLevelInformation() is { LevelPassWay: LevelInformation.PassWay.KillEnemies, Mode: not LevelMode.Hard } && run.GetKilledEnemies() > 0;
 
     void PlayAgain()
     {
