@@ -97,9 +97,11 @@ public class DoorTests : PlayedLevel
         GameEventsManager.CreateCheckpoint();
         Bring(1);
         Assert.True(barrier.Curtain.IsOpen);
+        Run.SetNewTimePassed(20);
         GameEventsManager.Lose();
         TryAgain();
         Assert.InRange(Player.motor.Position.Z, 500, 515);
+        Assert.InRange(Run.GetLevelTimePassed(), 20, 21);
         Assert.InRange(Run.GetStagePartDone(Player.motor.Position), .4f, .5f); // what is behind him stays done
         GameEventsManager.LoadCheckpoint();
         Assert.Equal((1, false), (barrier.CurrentEnergy, barrier.Curtain.IsOpen));

@@ -8,6 +8,13 @@ public class EnemyTests : PlayedLevel
 {
     const string Two = """{ "walker": 10, "seconds": 4, "at": 0.1, "up": 1.2 }, { "walker": 10, "at": 0.2, "up": 1.2 }""";
 
+    /// <summary>Won as soon as both are struck.</summary>
+    static TestLevel Guarded(LevelMode mode) => new()
+    {
+        LevelName = "Test", LevelNumber = 7, Mode = mode, LevelPassWay = LevelInformation.PassWay.KillEnemies,
+        LevelMusicPlaylist = "Long Ramp", StageReferences = Designed(Two, mode: mode).StageReferences,
+    };
+
     static GhostEnemy[] Enemies => [.. Run.GetCurrentStage()!.GhostEnemies];
 
     [Theory]
@@ -50,15 +57,23 @@ public class EnemyTests : PlayedLevel
     [Fact]
     public void A_gate_leads_round_again_until_the_last_watchman_is_gone()
     {
-        var level = Designed(Two);
-        Play(new TestLevel
-        {
-            LevelName = "Test", LevelNumber = 7, LevelPassWay = LevelInformation.PassWay.KillEnemies,
-            LevelMusicPlaylist = "Long Ramp", StageReferences = level.StageReferences,
-        });
+        Play(Guarded(LevelMode.Simple));
         for (int i = 0; i < 20 * 60 && !Gate.IsWin; i++) Frames(1);
         Assert.Equal((2, true), (Run.GetEnemiesCount(), Gate.IsWin));
         Assert.Equal(1, Run.GetStagePartDone(default));
+    }
+
+    [Theory]
+    [InlineData(LevelMode.Simple, true)]
+    [InlineData(LevelMode.Hard, false)]
+    public void The_time_before_a_loss_counts_where_struck_watchmen_stay_away(LevelMode mode, bool counts)
+    {
+        Play(Guarded(mode));
+        for (int i = 0; i < 10 * 60 && Run.GetKilledEnemies() == 0; i++) Frames(1);
+        float time = Run.GetLevelTimePassed();
+        GameEventsManager.Lose();
+        TryAgain();
+        Assert.Equal(counts ? time : 0, Run.GetLevelTimePassed(), .2f);
     }
 
     [Fact]

@@ -177,6 +177,27 @@ public class MenuTests : OpenMenu
         Assert.Empty(Errors);
     }
 
+    /// <summary>It begins with the last run, far down.</summary>
+    [Fact]
+    public void Who_has_no_mouse_reaches_the_first_place_of_a_long_table()
+    {
+        Open(3, () =>
+        {
+            SaveManager.LEVEL_RUNS[1] = new() { Best = [.. Enumerable.Range(80, 12).Select(s => new LevelRuns.Run(s * 1000, DateTime.UnixEpoch))], LastPlace = 12 };
+            SaveManager.PLAY_LEVEL_NAME = "Tutorial";
+        });
+        ButtonOf("Best runs").Click();
+        Seconds(1);
+        var runs = Seen(Pages.Current!).OfType<ScrollView>().Last();
+        Assert.True(runs.Offset > 0);
+        foreach (var key in (Key[])[Key.Right, Key.Right, Key.Up, Key.Up]) // the first one only brings the ring back
+        {
+            Press(key);
+            Seconds(.5f);
+        }
+        Assert.Equal(0, runs.Offset, 1f);
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]

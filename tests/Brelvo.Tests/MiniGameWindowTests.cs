@@ -44,6 +44,21 @@ public class MiniGameWindowTests : OpenMenu
     }
 
     [Fact]
+    public void Who_has_no_mouse_sees_the_dearest_upgrade_before_he_can_pay_it()
+    {
+        Open(1);
+        MenuWindowsLoader.Open<MiniGameClickerController>();
+        Frames(2);
+        SaveManager.COUPONS = 20; // for the first one
+        var rows = Seen().OfType<UpgradeRow>().ToList();
+        for (int i = 0; i < 2; i++) Press(Key.Right); // the first one only brings the ring back
+        for (int i = 0; i < rows.Count; i++) Press(Key.Down);
+        Assert.Same(rows[^1], Focus.Current);
+        Press(Key.Enter);
+        Assert.Equal(20, SaveManager.COUPONS);
+    }
+
+    [Fact]
     public void Who_does_nothing_but_tap_loses_no_more_than_a_minute_to_a_power_cut()
     {
         Open(1);

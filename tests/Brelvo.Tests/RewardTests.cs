@@ -84,6 +84,7 @@ public class RewardTests : Fresh
         Assert.Equal(
             (1, levels.AllLevelsInfo.Count, rewards.Count),
             (GameProgressStats.GetAllGameProgress(), GameProgressStats.levelsCompleted, GameProgressStats.completedAchivementsRewards));
+        Assert.Equal(GameProgressStats.allItemsInGame, GameProgressStats.gotAllItemsFromCollections);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ namespace Brelvo.Game.Hud;
 static class HudTemplate
 {
     /// <summary>Where a level's words leave room for the time and the cases.</summary>
-    const float BesideWords = 210;
+    const float BesideWords = 260;
 
     static readonly PlayerActions Actions = new();
 

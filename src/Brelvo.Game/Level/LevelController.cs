@@ -1,6 +1,7 @@
 using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Rocks;
 using Brelvo.Game.Level.Navigation;
+using Brelvo.Game.Level.Stages;
 using Brelvo.Game.Player;
 
 namespace Brelvo.Game.Level;
@@ -127,7 +128,8 @@ public sealed class LevelController : MonoSingleton<LevelController>
         var run = _currentLevelGameData;
         if (run.GetCurrentStage() is not { } stage) return;
         int completed = run.GetCompletedStages();
-        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
+        bool beginsAnew = stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0;
+        if (beginsAnew && !LeavesSomethingDone(run, stage))
         {
             run.SetNewTimePassed(run.JumpPrice = 0);
             run.RefreshStageTimePassed(); // no stage takes longer than its run
@@ -139,6 +141,14 @@ public sealed class LevelController : MonoSingleton<LevelController>
         }
         run.IncreaseStageLoses();
     }
+
+    /// <summary>
+    /// Watchmen who stay away, or a barrier behind which the next try begins: the time that this took counts on, else whoever does the rest
+    /// has a record.
+    /// </summary>
+    static bool LeavesSomethingDone(LevelGameData run, Stage stage) =>
+        stage.HasCustomSpawnPoint
+        || run.GetLevelInformation() is { LevelPassWay: LevelInformation.PassWay.KillEnemies, Mode: not LevelMode.Hard } && run.GetKilledEnemies() > 0;
 
     void PlayAgain()
     {

@@ -90,7 +90,7 @@ public class GameProgressStats : MonoSingleton<GameProgressStats>
         var collections = ItemCollectionsData.ItemCollections.Select(c => (c.Name, All: c.Items.Count, Got: c.Items.Count(i => i.WasReceived))).ToList();
         var basic = collections.FindAll(c => c.Name is not (ItemCollectionName.Everything or ItemCollectionName.Crystal or ItemCollectionName.Diamond));
         (basicItemsInCollectionsCount, gotBasicItemsFromCollections) = (basic.Sum(c => c.All), basic.Sum(c => c.Got));
-        gotAllItemsFromCollections = collections.Where(c => c.Name == ItemCollectionName.Everything).Sum(c => c.Got);
+        gotAllItemsFromCollections = collections.Sum(c => c.Got);
         fullCollectionsCompletedCount = collections.Count(c => c.Got == c.All);
     }
 

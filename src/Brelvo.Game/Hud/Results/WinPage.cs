@@ -166,7 +166,7 @@ sealed class WinPage : Page, IShortcuts
                         Children = { new Label("rating.title") { Style = Theme.Type.Label, Grow = 1 }, _winRating.RunsCount },
                     },
                     new Divider(),
-                    new ScrollView { Grow = 1, Padding = Theme.Space.X2, Children = { _winRating } },
+                    new RatingView(_winRating, Theme.Space.X2),
                 },
             },
         },
@@ -223,10 +223,10 @@ sealed class WinPage : Page, IShortcuts
         _over.Label.Key = "endless.over";
         _textTimePass.QuietEnd = 0;
         _textTimePass.Text = string.Format(LocalizationManager.GetLocalization("endless.stages"), stages);
-        if (stages > record)
+        if (record > 0 && stages > record)
             _record.Show("win.new_record", $"+{stages - record}", Theme.Status.Success);
         else
-            _record.Show("endless.record", $"{record}", null);
+            _record.Show("endless.record", $"{Math.Max(stages, record)}", null);
     }
 
     static void NextLevel()

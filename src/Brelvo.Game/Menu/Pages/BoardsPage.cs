@@ -54,7 +54,7 @@ public sealed class BoardsPage : Page, IWindowView
                                 },
                             },
                         },
-                        new ScrollView { Grow = 1, Padding = Theme.Space.X3, Children = { _rating } },
+                        new RatingView(_rating, Theme.Space.X3),
                         new Row
                         {
                             Padding = Theme.Space.X4,

@@ -41,6 +41,9 @@ public sealed class LevelsPage : MenuPage
         new("endless", null, LevelMode.Endless, LevelColors.Violet),
     ];
 
+    /// <summary>However few levels there are, the way to the right leads to the card, and not to the balances above it.</summary>
+    const float BesideCard = 464;
+
     readonly LevelGrid _grid = new();
     readonly TabStrip _tabs = new([.. Modes.Select(m => $"selection.{m.Name}")]);
     readonly Layer _counts = new() { Place = Anchor.Right };
@@ -53,7 +56,7 @@ public sealed class LevelsPage : MenuPage
         _levels = levels;
         var card = new LevelInformationController();
         var selector = _grid.Selector = new() { _indicatorsParent = _grid.Tiles, _levelInformationController = card };
-        (_grid.Width, _grid.Place) = (Theme.Page.Columns(7), Anchor.TopLeft);
+        (_grid.Width, _grid.MinHeight, _grid.Place) = (Theme.Page.Columns(7), BesideCard, Anchor.TopLeft);
         FirstFocus = _grid;
         var races = LevelSelectSectionsController.Switch(Name);
         races.Place = Anchor.BottomLeft;

@@ -38,11 +38,12 @@ sealed class NextRun : Column
         _run = UnfinishedRun.Of(_level);
         _what.Key = _run != null ? "menu.unfinished" : "menu.next_level";
         _name.Key = _level.TextNameTranslated;
-        _where.Key = _run != null ? "menu.unfinished_at" : "menu.stages";
+        bool isEndless = _level.Mode == LevelMode.Endless;
+        _where.Key = _run != null ? "menu.unfinished_at" : isEndless ? "endless.endless" : "menu.stages";
         _where.Values = _run != null
             ? [_run.Stage + 1, _level.StageReferences.Count, AbbrevationUtility.AbbreviateTimeHoursMinutesSeconds(_run.Seconds)]
             : [_level.StageReferences.Count];
-        _stages.Tones = [.. _level.StageColors.Select(color => new Tone(StagePalette.Of(color).Accent))];
+        _stages.Tones = isEndless ? [] : [.. _level.StageColors.Select(color => new Tone(StagePalette.Of(color).Accent))];
         _stages.Lit = _run?.Stage ?? 0;
         Button.Label!.Key = _run != null ? "menu.continue" : "menu.play";
     }

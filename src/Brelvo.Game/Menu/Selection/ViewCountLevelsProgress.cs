@@ -49,8 +49,8 @@ public sealed class ViewCountLevelsProgress : Row
             }
         all = Math.Max(all, earned);
 
-        _levelsFullCompletedStateObjects.SetActive(_includeFullCompletedState && completed == levels.Count);
-        _achievementsFullCompletedStateObjects.SetActive(_includeFullCompletedState && earned == all);
+        _levelsFullCompletedStateObjects.SetActive(_includeFullCompletedState && _includeCompletedLevelsCount && completed == levels.Count);
+        _achievementsFullCompletedStateObjects.SetActive(_includeFullCompletedState && _includeAchievementsCount && earned == all);
         _textAchievementsCompletedCount.SetActive(_includeAchievementsCount);
         _textAchievementsCompletedCount.Values = [$"{earned}/{all}"];
         _textLevelsCompletedCount.SetActive(_includeCompletedLevelsCount);
