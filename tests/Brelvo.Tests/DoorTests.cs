@@ -1,4 +1,5 @@
 using Brelvo.Game.Gameplay;
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Curtains;
 using Brelvo.Game.Gameplay.Doors;
 using Brelvo.Game.Gameplay.Energy;
@@ -108,6 +109,26 @@ public class DoorTests : PlayedLevel
         GameEventsManager.RestartLevel();
         Assert.Equal((0, false, 0), (barrier.CurrentEnergy, barrier.Curtain.IsOpen, All<WeaponBonus>().Count(s => s.IsCollected)));
         Assert.InRange(Player.motor.Position.Z, 0, 10);
+    }
+
+    [Fact]
+    public void Behind_an_open_barrier_the_best_result_gives_back_no_time()
+    {
+        Play(Designed(Sparks));
+        GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.BestResult);
+        GameEventsManager.NextStage();
+        Frames(2);
+        foreach (var spark in All<WeaponBonus>().Take(2))
+        {
+            spark.Collect(Player.Object);
+            The<EnergyConsumer>().Collect(Player.Object);
+        }
+        Run.SetNewTimePassed(90);
+        Run.SetStageTimePassed(40);
+        LoseAndTryAgain();
+        Assert.InRange(Player.motor.Position.Z, 500, 515);
+        Assert.Equal(90, Run.GetLevelTimePassed(), .2f);
+        Assert.Equal(40, Run.GetStageTimePassed(), .2f);
     }
 
     [Fact]

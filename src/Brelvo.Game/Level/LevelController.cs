@@ -127,19 +127,19 @@ public sealed class LevelController : MonoSingleton<LevelController>
     {
         var run = _currentLevelGameData;
         if (run.GetCurrentStage() is not { } stage) return;
-        int completed = run.GetCompletedStages();
-        bool beginsAnew = stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0;
-        if (beginsAnew && !LeavesSomethingDone(run, stage))
-        {
-            run.SetNewTimePassed(run.JumpPrice = 0);
-            run.RefreshStageTimePassed(); // no stage takes longer than its run
-        }
-        else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
-        {
-            run.SetNewTimePassed(MathF.Max(run.GetLevelTimeAtStageStart(), run.JumpPrice));
-            run.RefreshStageTimePassed();
-        }
+        if (!LeavesSomethingDone(run, stage)) PutClockBack(run, stage);
         run.IncreaseStageLoses();
+    }
+
+    static void PutClockBack(LevelGameData run, Stage stage)
+    {
+        int completed = run.GetCompletedStages();
+        if (stage.RefreshTimerWhenLose || run.GetLevelInformation().Gameplay == LevelInformation.LevelGameplay.Legacy && completed == 0)
+            run.SetNewTimePassed(run.JumpPrice = 0);
+        else if (completed > 0 && GameplayBuffsController.Instance!.IsActiveMegaBuff(MegaBuffType.BestResult))
+            run.SetNewTimePassed(MathF.Max(run.GetLevelTimeAtStageStart(), run.JumpPrice));
+        else return;
+        run.RefreshStageTimePassed(); // no stage takes longer than its run
     }
 
     /// <summary>
