@@ -1,3 +1,4 @@
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.Ghosts;
 using Brelvo.Game.Level;
 
@@ -74,6 +75,25 @@ public class EnemyTests : PlayedLevel
         GameEventsManager.Lose();
         TryAgain();
         Assert.Equal(counts ? time : 0, Run.GetLevelTimePassed(), .2f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_checkpoint_gives_back_neither_struck_watchmen_nor_the_time_they_took(bool loses)
+    {
+        Play(Guarded(LevelMode.Simple));
+        GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.Checkpoints);
+        Controller._teleportToCheckpoint.Initialize();
+        PlayFor(1.1f);
+        GameEventsManager.CreateCheckpoint();
+        for (int i = 0; i < 10 * 60 && Run.GetKilledEnemies() == 0; i++) Frames(1);
+        Run.SetNewTimePassed(200);
+        if (loses) LoseAndTryAgain();
+        for (int i = 0; i < 2; i++) // the second return costs no more than the first
+        {
+            GameEventsManager.TeleportToCheckpoint();
+            Assert.Equal(1, Run.GetKilledEnemies());
+            Assert.Equal(230, Run.GetLevelTimePassed(), .2f);
+        }
     }
 
     [Fact]

@@ -11,9 +11,10 @@ namespace Brelvo.Game.Gameplay.Buffs;
 /// </summary>
 public sealed class TeleportToCheckpoint : Component
 {
+    /// <param name="Struck">Of the watchmen who all have to be.</param>
     sealed record Checkpoint(
         Vector3 Position, Quaternion Look, PlayerMovementValues Movement,
-        int CompletedStages, float StageTime, float LevelTime, SceneObject Marker);
+        int CompletedStages, float StageTime, float LevelTime, int Struck, SceneObject Marker);
 
     readonly BrelvoInputActions _input = new();
     Checkpoint? _checkpoint;
@@ -34,6 +35,7 @@ public sealed class TeleportToCheckpoint : Component
         _isOwned && Play.IsOn && _delay >= CheckpointCreateDelay && GameProcess.Instance!.NoEnergyLevel < TemporaryMegaBuff.TooMuchEnergy;
 
     static IPlayerController Player => LevelController.Instance!.GetPlayerController();
+    static int Struck(LevelGameData run) => run.GetLevelInformation().LevelPassWay == LevelInformation.PassWay.KillEnemies ? run.GetKilledEnemies() : 0;
 
     /// <summary>Once a level.</summary>
     public void Initialize()
@@ -66,7 +68,7 @@ public sealed class TeleportToCheckpoint : Component
         var (run, place) = (Play.Run!, Player.GetTransform().Position);
         _checkpoint = new(
             place, CameraTransform.Rotation, Player.GetPlayerMovementValues(), run.GetCompletedStages(),
-            run.GetStageTimePassed(), run.GetLevelTimePassed(), Scenes.Current.Add(CheckpointMarker.Build()));
+            run.GetStageTimePassed(), run.GetLevelTimePassed(), Struck(run), Scenes.Current.Add(CheckpointMarker.Build()));
         _checkpoint.Marker.LocalPosition = place;
         BonusWeaponsInventory.SaveToCheckpoint();
         TricksController.SaveToCheckpoint();
@@ -83,6 +85,9 @@ public sealed class TeleportToCheckpoint : Component
         Player.SetPlayerMovementValues(saved.Movement, recoveryJump: false);
         saved.Movement.UpdateJumpProgress(forceUiUpdate: true);
         var run = Play.Run!;
+        // Who was struck since then stays away, and so does the time that it took.
+        if (Struck(run) > saved.Struck)
+            _checkpoint = saved = saved with { StageTime = run.GetStageTimePassed(), LevelTime = run.GetLevelTimePassed(), Struck = Struck(run) };
         run.SetNewTimePassed(saved.LevelTime + AddTimerForUseCheckpoints);
         run.SetStageTimePassed(saved.StageTime + AddTimerForUseCheckpoints);
         BonusWeaponsInventory.LoadFromCheckpoint();
