@@ -47,6 +47,11 @@ public class GhostTests : PlayedLevel
         PlayFor(1);
         IsAt(1, ghost);
 
+        Run.SetNewTimePassed(15); // as a return to the checkpoint does
+        GameEventsManager.LoadCheckpoint();
+        PlayFor(1);
+        IsAt(16, ghost);
+
         GameEventsManager.TeleportStageByIndex(2); // it is still in the first stage
         PlayFor(.1f);
         Assert.False(ghost.Object.IsActive);

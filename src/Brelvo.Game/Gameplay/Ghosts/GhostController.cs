@@ -17,7 +17,7 @@ public sealed class GhostController : Component
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnLose, CreateGhostLoser);
-        Listen(GameEventsManager.OnTryAgain, FollowClock);
+        Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnLoadSavedStateFromCheckpoint], FollowClock);
         Listen(GameEventsManager.OnRestart, Restart);
         Listen(GameEventsManager.OnNextStageInitialized, () => _ghostsRecordingData.SetStage(_levelGameData.GetCompletedStages()));
     }
@@ -46,7 +46,7 @@ public sealed class GhostController : Component
         FollowClock();
     }
 
-    /// <summary>Puts the designers' ghost where it was at the level's time, which another try may have put back.</summary>
+    /// <summary>Puts the designers' ghost where it was at the level's time, which another try and a checkpoint put back.</summary>
     void FollowClock()
     {
         _ghostsRecordingData.GhostDeveloper.OrNone()?.Reload(
