@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Level;
@@ -98,6 +99,8 @@ public class EndlessTests : PlayedLevel
         Assert.Equal(8, SaveManager.RECORD_STAGES_COMPLETED_ENDLESS_LEVELS[Name]);
         // 300, 315, ... for eight stages
         Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
+        GameEventsManager.RestartLevel();
+        Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
     }
 
     [Fact]
@@ -189,6 +192,8 @@ public class EndlessTests : PlayedLevel
         Begin();
         Pass(4);
         long coins = SaveManager.CURRENCY_LONG;
+        Run.CollectSurfCoinCase(new(MoneyCaseType.Rare, MoneyCaseLevelMode.Endless)); // since the last gate
+        coins += MoneyCaseRewards.RareCaseReward;
         GameEventsManager.RestartLevel();
         Assert.Equal((coins + 4 * 300 + 15 * 6, 4), (SaveManager.CURRENCY_LONG, EndlessLevelController.Instance!.RecordBefore));
         Frames(5);

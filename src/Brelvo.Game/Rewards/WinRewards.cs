@@ -34,6 +34,7 @@ public sealed class WinRewards : WinRewardsHandler
         Listen([GameEventsManager.OnRestart, GameEventsManager.OnTryAgain], () => _isPaid = false);
         Listen(GameEventsManager.OnUpdateEquippedItems, InitializeEquippedItemsMultiplier);
         Listen(GameEventsManager.OnBeforeNextStageInitialized, NoteEndlessPay, Turn.Level);
+        Listen(GameEventsManager.OnBeforeRestart, NoteEndlessPay);
         Listen(GameEventsManager.OnRestart, EndlessRunSaves.Pay);
         Listen(Purchaser.OnBuyPremiumPass, PremiumBought);
     }
@@ -79,11 +80,11 @@ public sealed class WinRewards : WinRewardsHandler
         SaveManager.SaveAllDatas();
     }
 
-    /// <summary>An endless run is paid when it ends. Until then the save knows at each gate what it has earned.</summary>
+    /// <summary>An endless run is paid when it ends. Until then the save knows at each gate what it has earned, and before a restart.</summary>
     void NoteEndlessPay()
     {
         var run = LevelController.Instance!.GetGameData();
-        if (run.GetLevelMode() != LevelMode.Endless) return;
+        if (run.GetLevelMode() != LevelMode.Endless || run.IsLevelCompleted) return;
         var pay = PayOf(run);
         (SaveManager.ENDLESS_RUN_PAY, SaveManager.ENDLESS_RUN_SAVINGS) = (pay.Total, pay.IsPremium ? 0 : pay.Premium);
     }
