@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brelvo.Engine.Storage;
+using Brelvo.Game.Gameplay.Buffs;
 using Brelvo.Game.Gameplay.MoneyCases;
 using Brelvo.Game.Hud.Pause;
 using Brelvo.Game.Hud.Results;
@@ -101,6 +102,22 @@ public class EndlessTests : PlayedLevel
         Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
         GameEventsManager.RestartLevel();
         Assert.Equal(coins + 8 * 300 + 15 * 28, SaveManager.CURRENCY_LONG);
+    }
+
+    [Fact]
+    public void After_the_last_life_no_checkpoint_leads_back_and_takes_points()
+    {
+        Begin();
+        GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.Checkpoints);
+        Controller._teleportToCheckpoint.Initialize();
+        PlayFor(1.1f);
+        Press(Key.C);
+        Assert.True(Controller.IsActiveCheckpoint);
+        Run.SetScore(900);
+        for (int i = 0; i < 5; i++) Lose();
+        Seconds(1);
+        Press(Key.B);
+        Assert.Equal((true, 900), (Gate.IsEndlessLivesOver, Run.GetScore()));
     }
 
     [Fact]

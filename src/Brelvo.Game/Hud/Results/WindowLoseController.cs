@@ -40,9 +40,9 @@ public sealed class WindowLoseController : Component
 
     void Lose()
     {
+        Gate.CanRetry = _wantsOn = false; // also after the last life, when not even a checkpoint leads back
         if (Gate.IsEndlessLivesOver) return;
         Sounds.Play("Lose");
-        Gate.CanRetry = _wantsOn = false;
         _gamePause.PauseGameWithoutShowWindow();
         _windowLoseObject.Describe(LevelController.Instance!);
         _showing?.Stop();
