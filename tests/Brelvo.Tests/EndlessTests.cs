@@ -105,7 +105,7 @@ public class EndlessTests : PlayedLevel
     }
 
     [Fact]
-    public void After_the_last_life_no_checkpoint_leads_back_and_takes_points()
+    public void No_checkpoint_leads_back_after_the_last_life_or_into_the_stage_of_another_run()
     {
         Begin();
         GameplayBuffsController.Instance!.GetActiveMegaBuffs().Add(MegaBuffType.Checkpoints);
@@ -118,6 +118,8 @@ public class EndlessTests : PlayedLevel
         Seconds(1);
         Press(Key.B);
         Assert.Equal((true, 900), (Gate.IsEndlessLivesOver, Run.GetScore()));
+        GameEventsManager.RestartLevel();
+        Assert.False(Controller.IsActiveCheckpoint);
     }
 
     [Fact]

@@ -104,11 +104,11 @@ public sealed class TeleportToCheckpoint : Component
         _checkpoint = null;
     }
 
-    // A restart leads to the first stage, so one that was set there stays.
+    // A restart leads to the first stage, so one that was set there stays. An endless run begins in another one each time.
     void Restart()
     {
         ResetDelay();
-        if (_checkpoint is { CompletedStages: > 0 }) RemoveCheckpoint();
+        if (_checkpoint is { CompletedStages: > 0 } || Play.Run!.GetLevelMode() == LevelMode.Endless) RemoveCheckpoint();
     }
 
     void ResetDelay() => Load(0);
