@@ -89,6 +89,16 @@ public class CodeTests : OpenMenu
     }
 
     [Fact]
+    public void Who_gives_his_first_cases_away_unopened_finds_no_new_ones()
+    {
+        Open(6);
+        foreach (int first in CasesData.Start.Cases.Keys.ToList())
+            while (CaseInventory.CountCasesInInventoryByID(first) > 0) new PromotionalCode(Case, first).Send();
+        Open(); // he comes back from a level
+        Assert.Equal(0, CaseInventory.CountAllCasesInInventory());
+    }
+
+    [Fact]
     public void Whoever_can_read_the_code_has_it_in_his_save_and_the_gift_no_longer()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;

@@ -173,6 +173,18 @@ public class EquipmentTests : OpenMenu
     }
 
     [Fact]
+    public void An_emptied_place_of_the_table_names_nothing()
+    {
+        OpenWith(Rare);
+        MenuEventsManager.OpenCraftWindowWithItem(Rare[0]);
+        Frames(2);
+        var table = Seen().OfType<Forge>().Single();
+        Assert.Equal([Rare[0].ItemName], Texts(table));
+        Press(Key.X);
+        Assert.Empty(Texts(table));
+    }
+
+    [Fact]
     public void Who_takes_a_knife_to_the_table_goes_back_to_his_knives()
     {
         OpenWith(Rare);

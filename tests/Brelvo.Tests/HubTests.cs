@@ -7,6 +7,7 @@ using Brelvo.Game.Hub.Windows;
 using Brelvo.Game.Hub.Zones;
 using Brelvo.Game.Hud.Results;
 using Brelvo.Game.Items;
+using Brelvo.Game.Items.Widgets;
 using Brelvo.Game.Level;
 using Brelvo.Game.Level.Design;
 using Brelvo.Game.Rewards;
@@ -91,6 +92,20 @@ public class HubTests : PlayedLevel
         Assert.True(twice.CanPay());
         twice.Pay();
         Assert.Equal(0, HubPrice.Owned(item));
+    }
+
+    [Fact]
+    public void Who_would_pay_with_what_he_wears_or_likes_sees_it()
+    {
+        Walk();
+        var board = Upgrade("banner_skinsopened1");
+        var (worn, liked) = (board.Info.Costs.ItemIds[0], board.Info.Costs.ItemIds[2]);
+        foreach (int item in board.Info.Costs.ItemIds) InventoryHelper.AddItemToInventory(item, view: false);
+        InventoryKnives.Instance.EquipSkin(worn);
+        SaveManager.FAVORITES_EQUIPMENT_ID_LIST.Add(liked);
+        var cells = Below(new WindowPolygonBuyUpgrade(board)).OfType<ItemFrame>().ToList();
+        Assert.Equal([$"{worn}"], cells.Where(c => c.IsEquipped).Select(c => c.Name));
+        Assert.Equal([$"{liked}"], cells.Where(c => c.IsFavourite).Select(c => c.Name));
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Brelvo.Engine.Storage;
 using Brelvo.Game.Cases;
 using Brelvo.Game.Items;
 using Brelvo.Game.Items.Windows;
+using Brelvo.Game.MiniGames.Betting;
 using Brelvo.Game.Rewards.Store;
 using Brelvo.Game.Rewards.Windows;
 using Brelvo.Game.Services;
@@ -47,6 +48,18 @@ public class PurchaseTests : OpenMenu
         IAPRewardsController.CheckIAPs();
         Assert.Equal(Coins, Owned.Coins);
         Assert.Equal(before.Items + 24, Owned.Items);
+    }
+
+    [Fact]
+    public void Who_buys_the_pass_for_a_higher_multiplier_sees_it_at_once()
+    {
+        Store();
+        var game = MenuWindowsLoader.Open<StonksInitializer>().Object;
+        Frames(2);
+        Assert.Contains("With the pass X10", Texts((Widget)game));
+        Purchaser.ProcessPurchase(Purchaser.PremiumPass);
+        Assert.Contains("Highest X10", Texts((Widget)game));
+        Assert.DoesNotContain("With the pass X10", Texts((Widget)game));
     }
 
     [Theory]

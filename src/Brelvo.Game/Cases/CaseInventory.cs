@@ -14,10 +14,10 @@ public static class CaseInventory
 
     static OrderedDictionary<int, int> Owned => SaveManager.SAVED_CASES_DICTIONARY;
 
-    /// <summary>Whoever owns none and never opened one gets the first cases.</summary>
+    /// <summary>Whoever is new gets the first cases. Who has been in the menu has had them, also if he gave them away unopened.</summary>
     public static void Initialize()
     {
-        if (Owned.Count > 0 || SaveManager.CASES_OPENED > 0) return;
+        if (Owned.Count > 0 || SaveManager.CASES_OPENED > 0 || SaveManager.VERSION_INITIALIZATIONS.Count > 0) return;
         foreach (var (id, count) in CasesData.Start.Cases) Keep(id, count);
     }
 

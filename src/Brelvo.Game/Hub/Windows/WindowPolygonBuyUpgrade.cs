@@ -99,13 +99,15 @@ public sealed class WindowPolygonBuyUpgrade : Window
                 price.Add(new Amount(costs.Type == PriceType.Like ? CurrencyType.Likes : CurrencyType.SurfCoin, costs.Value) { IsTooMuch = !costs.CanPay() });
                 break;
             case PriceType.Items:
-                price.Children.Add(Cells(costs.ItemIds, HubPrice.Owned, id => InventoryHelper.GetSkinInfoByID(id)!.Cell(ItemFormat.Small)));
+                price.Children.Add(Cells(costs.ItemIds, HubPrice.Owned, Item));
                 break;
             case PriceType.Cases: price.Children.Add(Cells(costs.CaseIds, CaseInventory.CountCasesInInventoryByID, Case)); break;
             default: price.Add(new Label("hub.free") { Style = Theme.Type.Label }); break;
         }
         return new() { Gap = Theme.Space.X3, Children = { new Label("hub.price") { Tone = Theme.Text.Secondary, Grow = 1 }, price } };
     }
+
+    static ItemFrame Item(int id) => new ItemFrame { Format = ItemFormat.Small }.Show(InventoryHelper.GetSkinInfoByID(id)!.Owned(1));
 
     static ItemFrame Case(int id)
     {

@@ -21,8 +21,8 @@ public sealed partial class ItemFrame : Control, IPointerClick
 
     public ItemFormat Format { get; set { field = value; (Width, Height) = (SizeOf(value).X, SizeOf(value).Y); } }
 
-    /// <summary>Nothing for a free place.</summary>
-    public SkinItemRarity? Rarity { get; set; }
+    /// <summary>Nothing for a free place, which has no name either.</summary>
+    public SkinItemRarity? Rarity { get; set => Change(ref field, value); }
     public Texture? Picture { get; set; }
     /// <summary>Its picture is taken when it is first seen. For what isn't an item there is <see cref="Picture"/>.</summary>
     public SkinInfo? Item { get; set; }

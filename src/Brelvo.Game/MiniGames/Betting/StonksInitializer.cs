@@ -36,11 +36,17 @@ public sealed class StonksInitializer : MainWindowAddressable
                 CurrencyWallet.OnCurrencyValueChanged,
                 CouponsWallet.OnCouponsValueChanged,
                 AscentLevelsWallet.OnAscentLevelsValueChanged,
-                Purchaser.OnBuyPremiumPass,
             ],
             ShowStakes);
+        Listen(Purchaser.OnBuyPremiumPass, ShowLimits);
         foreach (var stake in Game.Stakes) stake.UpdateBet();
         Window.CanStart = true; // who comes back has no late press to fear, and Enter should find the start
+        ShowLimits();
+    }
+
+    /// <summary>The pass raises them, also for who buys it here.</summary>
+    void ShowLimits()
+    {
         bool hasPass = SaveManager.IS_PREMIUM_BOUGHT;
         Window.Limit(
             hasPass ? BettingData.All.MostWithPass : BettingData.All.Most,
