@@ -267,6 +267,22 @@ public class HubTests : PlayedLevel
         Assert.False(Gate.IsLoseWindowShow);
     }
 
+    /// <summary>He is set down in no ring, gate or present, also in winter.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_falls_sets_nothing_off(bool ownsAll)
+    {
+        Now(new(2026, 12, 24, 0, 0, 0, DateTimeKind.Utc));
+        Walk(ownsAll ? [.. UpgradeInfo.All.Select(u => u.Id)] : []);
+        foreach (var island in HubPlan.Islands.Where(i => i.Name != HubPlan.Lee))
+            for (int turn = 0; turn < 360; turn += 30)
+            {
+                Player.TeleportToPoint((island.Middle + Compass.Ahead(turn) * (island.Reach + 6)) with { Y = -60 }, Quaternion.Identity);
+                Seconds(2);
+                Assert.False(Gate.IsPermanentPause, $"{island.Name}, {turn}");
+                Assert.DoesNotContain(Hub.Zones<ZoneParkourChallenge>(), course => course.ActiveRun);
+            }
+    }
+
     /// <summary>It sets him down at the island's edge, where the whole harbour is seen.</summary>
     [Fact]
     public void Who_runs_through_the_gate_to_the_lee_stands_there_until_he_goes_on()
