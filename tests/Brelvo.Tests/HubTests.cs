@@ -322,6 +322,14 @@ public class HubTests : PlayedLevel
         GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
         foreach (string stop in way.Split(", ")) GoBy(stop);
         Assert.Equal([$"quest_{quest}_1", $"quest_{quest}_2"], paid);
+
+        var window = Scenes.Find<GameWin>()!.Object.Children.OfType<SecretFoundWindow>().Single();
+        window.Back();
+        Assert.True(paid.TrueForAll(SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Contains));
+        Assert.Contains("endless.go_on", Below(window).OfType<Label>().Select(l => l.Key)); // he sees himself take them
+        window.Back();
+        Seconds(1);
+        Assert.False(window.IsActive);
         Assert.Empty(Errors);
     }
 
