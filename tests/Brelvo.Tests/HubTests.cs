@@ -282,6 +282,22 @@ public class HubTests : PlayedLevel
         Assert.False(Gate.IsLoseWindowShow);
     }
 
+    /// <summary>He is set down in no ring, gate or present, also in winter.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_falls_sets_nothing_off(bool ownsAll)
+    {
+        Now(new(2026, 12, 24, 0, 0, 0, DateTimeKind.Utc));
+        Walk(ownsAll ? [.. UpgradeInfo.All.Select(u => u.Id)] : []);
+        foreach (var island in HubPlan.Islands.Where(i => i.Name != HubPlan.Lee))
+            for (int turn = 0; turn < 360; turn += 30)
+            {
+                Player.TeleportToPoint((island.Middle + Compass.Ahead(turn) * (island.Reach + 6)) with { Y = -60 }, Quaternion.Identity);
+                Seconds(2);
+                Assert.False(Gate.IsPermanentPause, $"{island.Name}, {turn}");
+                Assert.DoesNotContain(Hub.Zones<ZoneParkourChallenge>(), course => course.ActiveRun);
+            }
+    }
+
     /// <summary>It sets him down at the island's edge, where the whole harbour is seen.</summary>
     [Fact]
     public void Who_runs_through_the_gate_to_the_lee_stands_there_until_he_goes_on()
@@ -321,6 +337,14 @@ public class HubTests : PlayedLevel
         GameEventsManager.OnRewardsCollected.Add(rewards => paid.AddRange(rewards.Select(r => r.RewardId)));
         foreach (string stop in way.Split(", ")) GoBy(stop);
         Assert.Equal([$"quest_{quest}_1", $"quest_{quest}_2"], paid);
+
+        var window = Scenes.Find<GameWin>()!.Object.Children.OfType<SecretFoundWindow>().Single();
+        window.Back();
+        Assert.True(paid.TrueForAll(SaveManager.COMPLETED_REWARDS_MENU_LEVELS.Contains));
+        Assert.Contains("endless.go_on", Below(window).OfType<Label>().Select(l => l.Key)); // he sees himself take them
+        window.Back();
+        Seconds(1);
+        Assert.False(window.IsActive);
         Assert.Empty(Errors);
     }
 

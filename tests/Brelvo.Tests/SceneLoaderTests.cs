@@ -70,6 +70,19 @@ public class SceneLoaderTests : Fresh
     }
 
     [Fact]
+    public void A_walk_through_the_harbour_leads_nobody_off_what_he_played_last()
+    {
+        LevelInformation hub = new() { LevelName = LevelInformation.Hub };
+        var levels = Live(new LevelsHandler { AllLevelsInfo = [Surf, hub] });
+        foreach (var level in (LevelInformation[])[Surf, hub, hub])
+        {
+            _loader.LoadLevel(level, false, true);
+            Seconds(2);
+        }
+        Assert.Equal((hub.LevelName, Surf), (SaveManager.PLAY_LEVEL_NAME, levels.LastPlayed));
+    }
+
+    [Fact]
     public void A_scene_is_complete_half_a_second_after_its_assets()
     {
         double there = 0, complete = 0;

@@ -53,6 +53,10 @@ public partial class LevelsHandler : MonoSingleton<LevelsHandler>
         return null;
     }
 
+    /// <summary>What the player played last. A walk through the harbour in between doesn't count.</summary>
+    public LevelInformation? LastPlayed =>
+        GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME == LevelInformation.Hub ? SaveManager.LEVEL_BEFORE_HUB : SaveManager.PLAY_LEVEL_NAME);
+
     public LevelInformation? GetLevelInformationByNumberAndMode(int number, LevelMode mode)
     {
         _byNumberMode ??= AllLevelsInfo.DistinctBy(l => (l.LevelNumber, l.Mode)).ToDictionary(l => (l.LevelNumber, l.Mode));

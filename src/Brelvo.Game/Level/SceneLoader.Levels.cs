@@ -14,6 +14,7 @@ public sealed partial class SceneLoader
         if (_loadStarted && !IsLoadingScene) return;
         CustomLoading = !sceneLoad;
         SceneStates.isGameContinue = isContinue;
+        if (levelInformation.IsHub && SaveManager.PLAY_LEVEL_NAME != LevelInformation.Hub) SaveManager.LEVEL_BEFORE_HUB = SaveManager.PLAY_LEVEL_NAME;
         SaveManager.PLAY_LEVEL_NAME = levelInformation.LevelName;
         Sounds.Play("Start game");
         if (levelInformation.Mode != LevelMode.Endless) SaveManager.IS_ENABLED_HARDMOD = levelInformation.Mode == LevelMode.Hard;

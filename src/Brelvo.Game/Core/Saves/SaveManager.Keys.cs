@@ -130,6 +130,7 @@ public partial class SaveManager
     [Saved(Gameplay)] public static List<int> UPDATED_LEVELS_RESET = []; // level changes after which the best time began anew
     [Saved(Gameplay)] public static bool IS_ENABLED_HARDMOD;
     [Saved(Gameplay)] public static string? PLAY_LEVEL_NAME; // the level being played
+    [Saved(Gameplay)] public static string? LEVEL_BEFORE_HUB; // played last when the player went to the harbour
     [Saved(Gameplay)] public static int LAST_LEVEL_NUMBER; // completed last
 
     [Saved(Statistics)] public static int STAGES_COMPLETED;

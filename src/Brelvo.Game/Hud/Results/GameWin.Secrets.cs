@@ -31,12 +31,12 @@ public sealed partial class GameWin
     // Nobody hid it: it was made just now, and isn't kept.
     void ShowMadeReward(RewardValue reward) => Show("secret.made", "gift", "secret.made_text", [reward]);
 
-    void Show(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards)
+    void Show(string title, string icon, string remark, IReadOnlyList<RewardValue> rewards, bool isOnlyHere = false)
     {
         if (_isWinState) return;
         if (rewards.Count == 0) { Log.Error("reward value is not found!"); return; }
         _isWinState = true;
-        _secretFoundWindow = (SecretFoundWindow)Object.Add(new SecretFoundWindow(title, icon, remark, rewards, Level));
+        _secretFoundWindow = (SecretFoundWindow)Object.Add(new SecretFoundWindow(title, icon, remark, rewards, Level, isOnlyHere));
         _secretFoundWindow.Open();
         Sounds.Play("Jingle 7");
         GameEventsManager.Pause();

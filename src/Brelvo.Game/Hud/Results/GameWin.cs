@@ -42,7 +42,7 @@ public sealed partial class GameWin : Component
         });
         Listen(GameEventsManager.OnSecretCollected, ShowSecretFoundWindow);
         Listen(GameEventsManager.OnRewardCollected, ShowMadeReward);
-        Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards));
+        Listen(GameEventsManager.OnRewardsCollected, rewards => Show("secret.reward", "quest", "secret.quest", rewards, isOnlyHere: true));
         Listen(QuestManager.OnQuestCompleted, CompleteQuest);
         Listen(BackButtonInputHandler.OnBackButtonClick, GoBack);
         Listen(_winRewards.OnChanged, ShowPay);

@@ -51,7 +51,7 @@ static class HomeEntries
     static void OpenBestRuns()
     {
         var levels = LevelsHandler.Instance!;
-        var last = levels.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME);
+        var last = levels.LastPlayed;
         if (last == null || !SaveManager.LEVEL_RUNS.ContainsKey(last.LevelNumber))
             last = levels.AllLevelsInfo.First(l => SaveManager.LEVEL_RUNS.ContainsKey(l.LevelNumber));
         MenuWindowsLoader.Open<BoardsPage>().Show(last);

@@ -11,7 +11,7 @@ public sealed class LevelSelectCanvasGroupController : Component
 
     public void UpdateLevelSelectorsUI()
     {
-        if (LevelsHandler.Instance?.GetLevelInformationByName(SaveManager.PLAY_LEVEL_NAME) is { } last)
+        if (LevelsHandler.Instance?.LastPlayed is { } last)
             _surfLevelSelectorSwipeMenu.SwipeSection(LevelsPage.SectionOf(last));
     }
 }

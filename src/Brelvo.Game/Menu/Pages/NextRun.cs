@@ -51,7 +51,7 @@ sealed class NextRun : Column
     /// <summary>An unfinished run, the last played first; else the level played last, or what follows it; else the first one that is left.</summary>
     static LevelInformation Choose(IReadOnlyList<LevelInformation> levels)
     {
-        var last = levels.FirstOrDefault(l => l.LevelName == SaveManager.PLAY_LEVEL_NAME) ?? levels[0];
+        var last = LevelsHandler.Instance!.LastPlayed ?? levels[0];
         if (levels.Prepend(last).FirstOrDefault(l => UnfinishedRun.Of(l) != null) is { } unfinished) return unfinished;
         static bool IsLeft(LevelInformation? level) => level != null && LevelsHandler.GetLevelState(level) == LevelState.NotCompleted;
         // A look at a hard level leads nobody off his way.
