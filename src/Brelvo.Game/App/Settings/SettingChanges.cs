@@ -14,6 +14,10 @@ public static class SettingChanges
         Keep(ref SaveSettingsValues.SENSITIVITY, nameof(SaveSettingsValues.SENSITIVITY), SettingList.LeastSensitivity, SettingList.MostSensitivity);
         Keep(ref SaveSettingsValues.SOUNDS_VOLUME, nameof(SaveSettingsValues.SOUNDS_VOLUME), 0, 1);
         Keep(ref SaveSettingsValues.MUSIC_VOLUME, nameof(SaveSettingsValues.MUSIC_VOLUME), 0, 1);
+        Keep(ref SaveSettingsValues.DRAWING_DISTANCE, nameof(SaveSettingsValues.DRAWING_DISTANCE), SettingList.LeastDistance, SettingList.MostDistance);
+        Keep(ref SaveSettingsValues.GLOW_OFF_START, nameof(SaveSettingsValues.GLOW_OFF_START), 0, SettingList.MostGlowStart);
+        Keep(ref SaveSettingsValues.GLOW_OFF_MULTIPLIER, nameof(SaveSettingsValues.GLOW_OFF_MULTIPLIER), 0, SettingList.MostGlowOff);
+        SaveSettingsValues.LOSE_GHOSTS_COUNT = Math.Clamp(SaveSettingsValues.LOSE_GHOSTS_COUNT, 0, SettingList.MostGhosts);
         if (!SettingList.InterfaceSizes.Contains(SaveSettingsValues.INTERFACE_SIZE)) SaveSettingsValues.INTERFACE_SIZE = 1;
         SaveSettingsValues.FOV = (int)Math.Clamp(SaveSettingsValues.FOV, SettingList.LeastFOV, SettingList.MostFOV);
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
