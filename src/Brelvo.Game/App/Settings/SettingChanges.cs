@@ -142,6 +142,12 @@ public static class SettingChanges
 
     public static void ChangeLodEnable(bool on) => MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED = on;
 
+    public static void ChangeCollectedSecrets(bool on)
+    {
+        SaveSettingsValues.SHOW_COLLECTED_SECRETS = on;
+        SettingsSetup.OnUpdateSecrets.Raise();
+    }
+
     public static void ChangeEnabledHands(bool on)
     {
         SaveSettingsValues.ENABLE_HANDS = on;

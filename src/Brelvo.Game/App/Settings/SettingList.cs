@@ -99,7 +99,7 @@ public static class SettingList
     public static SettingRow ShowHud() => Switch("settings.show_hud", () => !IS_HIDE_HUD, on => IS_HIDE_HUD = !on, true);
     public static SettingRow FullHud() => Switch("settings.full_hud", () => SHOW_FULL_INFORMATION_HUD, on => SHOW_FULL_INFORMATION_HUD = on, true);
     public static SettingRow Chat() => Switch("settings.chat", () => !HIDE_CHAT, on => HIDE_CHAT = !on, !First<bool>(nameof(HIDE_CHAT)));
-    public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, on => SHOW_COLLECTED_SECRETS = on, false);
+    public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, ChangeCollectedSecrets, false);
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, MostGhosts, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
     public static SettingRow Language(Action<int> choose) =>
