@@ -36,6 +36,9 @@ public class StartSettingsTests : Fresh
             (144, 1, ControlType.Default),
             (Application.FrameLimit, LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
 
+        SettingList.Language(SettingsSetup.SetLanguage).Reset();
+        Assert.Equal(LocalizationManager.Russian, SaveSettingsValues.CURRENT_LANGUAGE_ID);
+
         DevicePower.Current.ChooseForMenu();
         Assert.Equal(1100, SaveSettingsValues.DRAWING_DISTANCE);
         SaveSettingsValues.DRAWING_DISTANCE = 2000; // the player's choice, kept when the menu opens again

@@ -103,7 +103,7 @@ public static class SettingList
     public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, MostGhosts, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
     public static SettingRow Language(Action<int> choose) =>
-        Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+        Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, LocalizationManager.OfComputer);
     public static SettingRow SignedIn()
     {
         var setting = Switch("settings.signed_in", () => SaveManager.IsSignedIn, SettingsSetup.OnSign.Raise, true);
