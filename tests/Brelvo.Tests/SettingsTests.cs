@@ -116,6 +116,8 @@ public class SettingsTests : UiRig
         SettingChanges.ChangeBloom(glow);
         SettingChanges.ChangeColorGrading(colours);
         Assert.Equal(shown, now == null ? "" : $"{now.Glow} {now.Contrast}");
+        SettingChanges.ChangeGraphicsType(1, false);
+        Assert.True(now!.SmoothEdges);
     }
 
     [Fact]
