@@ -74,8 +74,8 @@ public class GhostTests : PlayedLevel
     [Fact]
     public void Lost_attempts_run_again_a_little_ahead_and_the_oldest_makes_room()
     {
-        SaveSettingsValues.LOSE_GHOSTS_COUNT = 2;
         Play(Level(2));
+        SaveSettingsValues.LOSE_GHOSTS_COUNT = 2; // in the pause
         var first = new List<GhostPlayer>();
         float lost = 0;
         for (int i = 0; i < 3; i++)
@@ -98,6 +98,12 @@ public class GhostTests : PlayedLevel
         PassGate();
         PlayFor(1);
         Assert.All(Ghosts("loser"), g => Assert.False(g.Object.IsActive));
+
+        GameEventsManager.Pause();
+        SaveSettingsValues.LOSE_GHOSTS_COUNT = 1;
+        GameEventsManager.Resume();
+        PlayFor(1);
+        Assert.Same(first[0], Assert.Single(Ghosts("loser")));
         Assert.Empty(Errors);
     }
 

@@ -41,6 +41,8 @@ public class SceneryTests : Fresh
         SaveSettingsValues.NUMBER_OF_ASTEROIDS = 0;
         SettingsSetup.OnUpdateNumberOfAsteroids.Raise();
         Assert.NotEmpty(Flying(rocks)); // none vanishes in flight
+        GameEventsManager.OnNextStageInitialized.Raise();
+        Assert.Empty(Flying(rocks));
     }
 
     [Fact]

@@ -116,6 +116,8 @@ public class SettingsTests : UiRig
         SettingChanges.ChangeBloom(glow);
         SettingChanges.ChangeColorGrading(colours);
         Assert.Equal(shown, now == null ? "" : $"{now.Glow} {now.Contrast}");
+        SettingChanges.ChangeGraphicsType(1, false);
+        Assert.True(now!.SmoothEdges);
     }
 
     [Fact]
@@ -148,9 +150,10 @@ public class SettingsTests : UiRig
         Assert.Equal((1280, 0), (handle.PixelBox.Right, handle.PixelBox.Y));
 
         CUSTOMIZE_CONTROL_POSITIONS["cases"] = new(-1060, 0); // put there when everything was smaller
+        CUSTOMIZE_CONTROL_SCALES["cases"] = new(1000); // no screen offers that, and letters so large took all memory
         HudLayout.Apply(real, "cases");
         Frames(1);
-        Assert.Equal(0, real.PixelBox.X, .01f);
+        Assert.Equal((0, 260), (MathF.Round(real.PixelBox.X), MathF.Round(real.PixelBox.Width)));
     }
 
     [Fact]

@@ -36,6 +36,9 @@ public class StartSettingsTests : Fresh
             (144, 1, ControlType.Default),
             (Application.FrameLimit, LocalizationManager.CURRENT_LANGUAGE_ID, PlayerControlSettingsManager.GetCurrentControlType()));
 
+        SettingList.Language(SettingsSetup.SetLanguage).Reset();
+        Assert.Equal(LocalizationManager.Russian, SaveSettingsValues.CURRENT_LANGUAGE_ID);
+
         DevicePower.Current.ChooseForMenu();
         Assert.Equal(1100, SaveSettingsValues.DRAWING_DISTANCE);
         SaveSettingsValues.DRAWING_DISTANCE = 2000; // the player's choice, kept when the menu opens again
@@ -52,7 +55,9 @@ public class StartSettingsTests : Fresh
             (SaveSettingsValues.FRAMES_LIMIT, SaveSettingsValues.FOV, SaveSettingsValues.CONTROL_TYPE) = (120, 100, 2);
             (SaveSettingsValues.LOD_ENABLED, SaveSettingsValues.WHOLE_SCREEN) = (false, true);
             (SaveSettingsValues.UI_QUALITY, SaveSettingsValues.NUMBER_OF_ASTEROIDS, SaveSettingsValues.DRAWING_DISTANCE) = (3, 3, 1234);
+            (SaveSettingsValues.GLOW_OFF_START, SaveSettingsValues.GLOW_OFF_MULTIPLIER, SaveSettingsValues.LOSE_GHOSTS_COUNT) = (float.NaN, 1e30f, -3);
         });
+        Assert.Equal((1, .01f, 0), (SaveSettingsValues.GLOW_OFF_START, SaveSettingsValues.GLOW_OFF_MULTIPLIER, SaveSettingsValues.LOSE_GHOSTS_COUNT));
         Assert.Equal((false, true), (MeshRenderer.SimplifiesFarAway, Screen.IsWhole));
         Screen.IsWhole = false; // by its key
         Assert.False(SaveManager.LoadFromCache(nameof(SaveSettingsValues.WHOLE_SCREEN), true));

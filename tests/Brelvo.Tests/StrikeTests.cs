@@ -179,6 +179,8 @@ public class StrikeTests : PlayedLevel
         Frames(1);
         Assert.True(secret.Object.IsActive);
         Assert.Equal((false, showsCollected, showsCollected), (secret.MainCase!.IsActive, secret.GhostCase!.IsActive, secret.CanCollected));
+        SettingChanges.ChangeCollectedSecrets(!showsCollected); // in the pause
+        Assert.Equal(!showsCollected, secret.GhostCase!.IsActive);
         Assert.Empty(Errors);
     }
 

@@ -231,7 +231,7 @@ static class HudTemplate
         Label speed = Text(Theme.Type.NumeralHero), most = Text(Theme.Type.Caption);
         return new()
         {
-            Width = 440, Gap = 10,
+            Width = 440, Gap = 10, Padding = new(0, 0, 0, 6), // the jump's key reaches below its gauge
             Components = { new HudElement { _id = "speed" }, new HudView { _textSpeed = speed, _textMaxSpeed = most } },
             Children =
             {

@@ -46,7 +46,7 @@ public sealed class StartGameSettings : Component
             case DebugParameters.AppsMarket.Yandex when YandexWebGL.LanguageID == "": Listen(YandexWebGL.OnLanguageInitialized, FirstLanguageInitialize); break;
             case DebugParameters.AppsMarket.Yandex: FirstLanguageInitialize(YandexWebGL.LanguageID); break;
             case DebugParameters.AppsMarket.CrazyGames: break;
-            default: SetLanguage(Computer.Language == "ru" ? LocalizationManager.Russian : LocalizationManager.English); break;
+            default: SetLanguage(LocalizationManager.OfComputer); break;
         }
     }
 }

@@ -117,7 +117,11 @@ public sealed class CustomizationControlSettings : Layer, IFocusHolder, IClosesF
         foreach (var handle in _dragUiElements) ((Handle)handle.Object).IsSelected = handle == targetDragUI;
     }
 
-    void UpdateScale(float scale) => _targetTransform!.Scale = scale;
+    void UpdateScale(float scale)
+    {
+        _targetTransform!.Scale = scale;
+        _targetTransform.MoveTo(_targetTransform.AnchoredPosition); // grown at an edge it would leave the screen
+    }
 
     public void SaveSettings()
     {

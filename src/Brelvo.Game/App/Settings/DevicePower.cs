@@ -32,7 +32,7 @@ public sealed record DevicePower(
             SaveSettingsValues.DRAWING_DISTANCE = MenuDrawingDistance;
         _menuHasChosen = true;
         if (!ChoosesGraphics) SaveSettingsValues.GRAPHICS_TYPE = 0;
-        if (SaveSettingsValues.UI_QUALITY >= UiQualities) SaveSettingsValues.UI_QUALITY = UiQualityBeyond;
-        if (SaveSettingsValues.NUMBER_OF_ASTEROIDS >= AsteroidSteps) SaveSettingsValues.NUMBER_OF_ASTEROIDS = AsteroidsBeyond;
+        if ((uint)SaveSettingsValues.UI_QUALITY >= UiQualities) SaveSettingsValues.UI_QUALITY = UiQualityBeyond;
+        if ((uint)SaveSettingsValues.NUMBER_OF_ASTEROIDS >= AsteroidSteps) SaveSettingsValues.NUMBER_OF_ASTEROIDS = AsteroidsBeyond;
     }
 }

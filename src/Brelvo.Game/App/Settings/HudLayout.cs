@@ -13,7 +13,8 @@ public static class HudLayout
     {
         if (Parts.FirstOrDefault(p => p.Id == id) is not { } part) return;
         widget.Place = part.Place;
-        widget.Zoom = SaveSettingsValues.CUSTOMIZE_CONTROL_SCALES.TryGetValue(id, out var scale) ? scale.X : 1;
+        float scale = SaveSettingsValues.CUSTOMIZE_CONTROL_SCALES.TryGetValue(id, out var stored) ? stored.X : 1;
+        widget.Zoom = scale is >= DragUI.LeastScale and <= DragUI.MostScale ? scale : 1;
         if (!SaveSettingsValues.CUSTOMIZE_CONTROL_POSITIONS.TryGetValue(id, out var place)) return;
         // The window may have been wider when he put it there, or the interface smaller.
         var screen = Canvases.ScreenSize / (Canvases.Scale * Canvases.InterfaceSize);

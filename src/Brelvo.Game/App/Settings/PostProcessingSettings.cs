@@ -1,13 +1,16 @@
 namespace Brelvo.Game.App.Settings;
 
-/// <summary>The player may do without glow or colour grading. Without both the world goes straight to the screen, which costs least.</summary>
+/// <summary>
+/// The player may do without glow or colour grading. Without both the world goes straight to the screen, which costs least, unless he wants
+/// smooth edges.
+/// </summary>
 public static class PostProcessingSettings
 {
     static readonly PostEffects Plain = new();
 
     public static PostEffects? Of(PostEffects profile)
     {
-        if (!SaveSettingsValues.BLOOM && !SaveSettingsValues.COLOR_GRADING) return null;
+        if (!SaveSettingsValues.BLOOM && !SaveSettingsValues.COLOR_GRADING && !profile.SmoothEdges) return null;
         if (!SaveSettingsValues.BLOOM) profile = profile with { Glow = 0 };
         return SaveSettingsValues.COLOR_GRADING
             ? profile

@@ -14,6 +14,10 @@ public static class SettingChanges
         Keep(ref SaveSettingsValues.SENSITIVITY, nameof(SaveSettingsValues.SENSITIVITY), SettingList.LeastSensitivity, SettingList.MostSensitivity);
         Keep(ref SaveSettingsValues.SOUNDS_VOLUME, nameof(SaveSettingsValues.SOUNDS_VOLUME), 0, 1);
         Keep(ref SaveSettingsValues.MUSIC_VOLUME, nameof(SaveSettingsValues.MUSIC_VOLUME), 0, 1);
+        Keep(ref SaveSettingsValues.DRAWING_DISTANCE, nameof(SaveSettingsValues.DRAWING_DISTANCE), SettingList.LeastDistance, SettingList.MostDistance);
+        Keep(ref SaveSettingsValues.GLOW_OFF_START, nameof(SaveSettingsValues.GLOW_OFF_START), 0, SettingList.MostGlowStart);
+        Keep(ref SaveSettingsValues.GLOW_OFF_MULTIPLIER, nameof(SaveSettingsValues.GLOW_OFF_MULTIPLIER), 0, SettingList.MostGlowOff);
+        SaveSettingsValues.LOSE_GHOSTS_COUNT = Math.Clamp(SaveSettingsValues.LOSE_GHOSTS_COUNT, 0, SettingList.MostGhosts);
         if (!SettingList.InterfaceSizes.Contains(SaveSettingsValues.INTERFACE_SIZE)) SaveSettingsValues.INTERFACE_SIZE = 1;
         SaveSettingsValues.FOV = (int)Math.Clamp(SaveSettingsValues.FOV, SettingList.LeastFOV, SettingList.MostFOV);
         Application.FrameLimit = SaveSettingsValues.FRAMES_LIMIT;
@@ -137,6 +141,12 @@ public static class SettingChanges
     public static void ChangeInterfaceSize(float value) => Canvases.InterfaceSize = SaveSettingsValues.INTERFACE_SIZE = value;
 
     public static void ChangeLodEnable(bool on) => MeshRenderer.SimplifiesFarAway = SaveSettingsValues.LOD_ENABLED = on;
+
+    public static void ChangeCollectedSecrets(bool on)
+    {
+        SaveSettingsValues.SHOW_COLLECTED_SECRETS = on;
+        SettingsSetup.OnUpdateSecrets.Raise();
+    }
 
     public static void ChangeEnabledHands(bool on)
     {

@@ -10,7 +10,10 @@ public static class SettingList
     /// <summary>The widest and the narrowest view that fast play allows.</summary>
     public const float LeastFOV = 80, MostFOV = 90;
     public const float LeastSensitivity = .02f, MostSensitivity = 1;
-    const float FullGlow = 150, MostGlowOff = 1 / 30f, MostFrames = 240;
+    public const float LeastDistance = 500, MostDistance = 6000;
+    public const float MostGlowStart = 1000 / FullGlow, MostGlowOff = 1 / 30f;
+    public const int MostGhosts = 5;
+    const float FullGlow = 150, MostFrames = 240;
     public static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
 
     static string Percent(float value) => $"{value * 100:0} %";
@@ -60,10 +63,14 @@ public static class SettingList
     }
     public static SettingRow WholeScreen() => Switch("settings.whole_screen", () => Screen.IsWhole, on => Screen.IsWhole = on, false);
     public static SettingRow DrawingDistance() =>
-        Slide("settings.distance", 500, 6000, 100, () => DRAWING_DISTANCE, ChangeDrawingDistance, DevicePower.Current.MenuDrawingDistance, Long);
+        Slide(
+            "settings.distance", LeastDistance, MostDistance, 100,
+            () => DRAWING_DISTANCE,
+            ChangeDrawingDistance, DevicePower.Current.MenuDrawingDistance,
+            Long);
     public static SettingRow GlowStart() =>
         Slide(
-            "settings.glow_start", 0, 1000 / FullGlow, .05f,
+            "settings.glow_start", 0, MostGlowStart, .05f,
             () => GLOW_OFF_START,
             ChangeGlowOffStart, First<float>(nameof(GLOW_OFF_START)),
             v => Long(v * FullGlow));
@@ -92,11 +99,11 @@ public static class SettingList
     public static SettingRow ShowHud() => Switch("settings.show_hud", () => !IS_HIDE_HUD, on => IS_HIDE_HUD = !on, true);
     public static SettingRow FullHud() => Switch("settings.full_hud", () => SHOW_FULL_INFORMATION_HUD, on => SHOW_FULL_INFORMATION_HUD = on, true);
     public static SettingRow Chat() => Switch("settings.chat", () => !HIDE_CHAT, on => HIDE_CHAT = !on, !First<bool>(nameof(HIDE_CHAT)));
-    public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, on => SHOW_COLLECTED_SECRETS = on, false);
-    public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, 5, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
+    public static SettingRow CollectedSecrets() => Switch("settings.secrets", () => SHOW_COLLECTED_SECRETS, ChangeCollectedSecrets, false);
+    public static SettingRow LoseGhosts() => Slide("settings.ghosts", 0, MostGhosts, 1, () => LOSE_GHOSTS_COUNT, ChangeLoseGhostsCount, 1, v => $"{v:0}");
 
     public static SettingRow Language(Action<int> choose) =>
-        Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, 0);
+        Select("settings.language", ["settings.english", "settings.russian"], () => CURRENT_LANGUAGE_ID, choose, LocalizationManager.OfComputer);
     public static SettingRow SignedIn()
     {
         var setting = Switch("settings.signed_in", () => SaveManager.IsSignedIn, SettingsSetup.OnSign.Raise, true);

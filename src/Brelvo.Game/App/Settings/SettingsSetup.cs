@@ -7,7 +7,7 @@ public sealed class SettingsSetup : Component
 {
     public static readonly GameEvent OnUpdateAudio = new(), OnUpdatedFOV = new(), OnUpdateDrawingDistance = new(), OnUpdateUiQuality = new(),
         OnUpdateNumberOfAsteroids = new(), OnUpdatedControlType = new(), OnUpdatedLanguage = new(),
-        OnAddShortcut = new(), OnUpdateGlow = new(), OnAskConsent = new(), OnUpdatedDiary = new();
+        OnAddShortcut = new(), OnUpdateGlow = new(), OnUpdateSecrets = new(), OnAskConsent = new(), OnUpdatedDiary = new();
     public static readonly GameEvent<bool> OnUpdateHandsEnable = new();
     /// <summary>The player wants to be signed in, or out.</summary>
     public static readonly GameEvent<bool> OnSign = new();

@@ -9,6 +9,8 @@ public sealed class LocalizationManager : MonoSingleton<LocalizationManager>
     const string Missing = "-";
 
     public static int CURRENT_LANGUAGE_ID { get; private set; }
+    /// <summary>The one that a new player begins with.</summary>
+    public static int OfComputer => Computer.Language == "ru" ? Russian : English;
     public static readonly GameEvent OnLanguageChanged = new();
 
     static bool _initialized;

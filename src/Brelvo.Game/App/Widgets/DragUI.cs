@@ -3,11 +3,13 @@ namespace Brelvo.Game.App.Widgets;
 /// <summary>A part of the interface that the player drags to where he wants it.</summary>
 public sealed class DragUI : Component, IPointerDrag
 {
+    public const float LeastScale = .5f, MostScale = 2;
+
     public readonly GameEvent<DragUI> OnSelect = new();
 
     public string _id = "";
     public bool _canChangeScale = true;
-    public float _minScale = .5f, _maxScale = 2;
+    public float _minScale = LeastScale, _maxScale = MostScale;
 
     Vector2 _offset;
 

@@ -12,11 +12,11 @@ public sealed class GhostController : Component
     readonly GhostsRecordingData _ghostsRecordingData = new();
     GhostsUpdateController? _ghostsUpdateController;
     LevelGameData _levelGameData = null!;
-    int _maxGhostLosers;
 
     protected override void OnEnable()
     {
         Listen(GameEventsManager.OnLose, CreateGhostLoser);
+        Listen(GameEventsManager.OnResume, DismissLosers);
         Listen([GameEventsManager.OnTryAgain, GameEventsManager.OnLoadSavedStateFromCheckpoint], FollowClock);
         Listen(GameEventsManager.OnRestart, Restart);
         Listen(GameEventsManager.OnNextStageInitialized, () => _ghostsRecordingData.SetStage(_levelGameData.GetCompletedStages()));
@@ -25,7 +25,6 @@ public sealed class GhostController : Component
     public void Initialize(SceneObject playerTransform, SceneObject rotateTransform, LevelGameData levelGameData)
     {
         _levelGameData = levelGameData;
-        _maxGhostLosers = SaveSettingsValues.LOSE_GHOSTS_COUNT;
         _ghostsRecordingData.Initialize(playerTransform, rotateTransform, levelGameData);
         CreateGhostDeveloper();
         StartClocks();
@@ -72,10 +71,11 @@ public sealed class GhostController : Component
     /// <summary>The attempt that was just lost runs again, in place of the oldest one when there are enough.</summary>
     void CreateGhostLoser()
     {
-        if (_maxGhostLosers <= 0) { _ghostsRecordingData.ReloadLosers(); return; }
+        int most = SaveSettingsValues.LOSE_GHOSTS_COUNT;
+        if (most <= 0) { _ghostsRecordingData.ReloadLosers(); return; }
         var losers = _ghostsRecordingData.GhostLosers;
         GhostPlayer? ghost;
-        if (losers.Count < _maxGhostLosers)
+        if (losers.Count < most)
         {
             ghost = CreateGhost(GhostLoserPrefab, "loser");
             if (ghost == null) return;
@@ -84,10 +84,23 @@ public sealed class GhostController : Component
         else
         {
             ghost = losers[_ghostsRecordingData.CurrentGhostLooserForRewrite];
-            _ghostsRecordingData.CurrentGhostLooserForRewrite = (_ghostsRecordingData.CurrentGhostLooserForRewrite + 1) % _maxGhostLosers;
+            _ghostsRecordingData.CurrentGhostLooserForRewrite = (_ghostsRecordingData.CurrentGhostLooserForRewrite + 1) % losers.Count;
         }
         ghost.Initialize(_ghostsRecordingData.CurrentLoseRecordingData);
         _ghostsRecordingData.ReloadLosers();
+    }
+
+    /// <summary>In the pause the player may have chosen fewer: the oldest go.</summary>
+    void DismissLosers()
+    {
+        var losers = _ghostsRecordingData.GhostLosers;
+        while (losers.Count > Math.Max(SaveSettingsValues.LOSE_GHOSTS_COUNT, 0))
+        {
+            int oldest = _ghostsRecordingData.CurrentGhostLooserForRewrite;
+            losers[oldest].Object.Destroy();
+            losers.RemoveAt(oldest);
+            if (oldest == losers.Count) _ghostsRecordingData.CurrentGhostLooserForRewrite = 0;
+        }
     }
 
     void Restart()

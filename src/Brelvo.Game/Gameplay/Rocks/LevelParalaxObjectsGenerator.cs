@@ -83,8 +83,9 @@ public class LevelParalaxObjectsGenerator : Component
     /// <summary>Behind a gate the player is somewhere else, under a sky that was always there.</summary>
     void Scatter()
     {
-        foreach (var rock in _pooledObjects)
-            if (rock.Object.ActiveSelf) Start(rock, isUnderWay: true);
+        for (int i = 0; i < _pooledObjects.Count; i++)
+            if (i >= _currentAsteroidSettings.MaxObjects) _pooledObjects[i].Object.ActiveSelf = false; // the player wants fewer now
+            else if (_pooledObjects[i].Object.ActiveSelf) Start(_pooledObjects[i], isUnderWay: true);
     }
 
     void Start(ParallaxObject rock, bool isUnderWay)

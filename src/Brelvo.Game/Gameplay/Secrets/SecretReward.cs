@@ -38,8 +38,7 @@ public sealed class SecretReward : Component, ICollectable
     protected override void OnEnable()
     {
         if (!GameController.IsGameScene) return;
-        Listen(GameEventsManager.OnRestart, Initialize);
-        Listen(GameEventsManager.OnCollectTeleportToSpawn, Initialize);
+        Listen([GameEventsManager.OnRestart, GameEventsManager.OnCollectTeleportToSpawn, SettingsSetup.OnUpdateSecrets], Initialize);
     }
 
     // Behind the menu nobody finds anything.
