@@ -125,7 +125,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     }
 
     [Theory]
-    [InlineData("df", "Search"), InlineData("frAnn", "Race with friends"), InlineData("frAnn", "My room")]
+    [InlineData("df", "Search"), InlineData("frAnn", "Race with friends"), InlineData("frAnn", "Own room"), InlineData("frAnn", "My room")]
     public void The_search_asks_the_nearest_server_first_and_enters_the_room_that_it_found(string code, string way)
     {
         ServerAddress far = Server("far", 80), near = Server("near", 20), middle = Server("middle", 45);
@@ -139,6 +139,7 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
             Page.Enter.Click();
         }
         else ButtonOf(way).Click();
+        if (way == "Own room") Below(MenuWindowsLoader.Load<MenuSelectRoomUI>()).OfType<TextField>().Single().Submit();
         var window = MenuWindowsLoader.Load<FindingGameWindow>();
         Until(() => Texts(window).Contains("FAR"));
         Assert.Equal(["FAR", "MIDDLE", "NEAR"], Texts(window).Intersect(["FAR", "MIDDLE", "NEAR"]).Order());
@@ -151,25 +152,13 @@ public sealed class WaysToRaceTests : OpenMenu, IDisposable
     }
 
     [Fact]
-    public void Who_opens_a_room_for_a_level_races_there_though_somebody_waits_under_the_same_name_elsewhere()
-    {
-        NetworkSession.Servers = [Server("near", 0)];
-        OpenRaces(() => SaveManager.USER_PROMO_ID2 = "Ann");
-        Somebody(NetworkSession.Servers[0], MultiplayerProperties.Of(DailyRaces.Today[2], "frAnn"));
-        ButtonOf("Own room").Click();
-        Below(MenuWindowsLoader.Load<MenuSelectRoomUI>()).OfType<TextField>().Single().Submit();
-        Until(() => MultiplayerController.Instance!.NetworkPlayersList.Count > 0);
-        Assert.Equal((DailyRaces.Today[0], 1), (MultiplayerController.Instance!.SelectedLevelInformation, MultiplayerController.Instance.NetworkPlayersList.Count));
-    }
-
-    [Fact]
     public void Friends_who_open_a_room_of_the_same_name_at_the_same_moment_meet_in_the_fullest()
     {
         var server = Server("home", 10);
         NetworkSession.Servers = [server];
         OpenRaces();
         Session[] others = [.. Enumerable.Range(0, 2).Select(_ => Somebody(server, MultiplayerProperties.Of(DailyRaces.Today[1], "frAnn")))];
-        LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], "frAnn", isOnAnyLevel: true); // as if he hadn't found them yet
+        LobbyController.Instance!.FindOrCreateLobby(DailyRaces.Today[0], "frAnn"); // as if he hadn't found them yet
         Until(() =>
         {
             foreach (var other in others) other.Update(1 / 60f);

@@ -19,7 +19,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     // They outlive the menu, so that a race can lead to the next one.
     static string _code = "", _serverToken = "";
-    static bool _isOnAnyLevel, _again;
+    static bool _again;
 
     /// <summary>What friends call the room in which the player was last; empty for a public one.</summary>
     public static string RoomName => MultiplayerProperties.NameOf(_code);
@@ -31,10 +31,9 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
 
     /// <param name="code">See <see cref="MultiplayerProperties"/>.</param>
     /// <param name="serverToken">The code of a region, if it is known where the others are.</param>
-    /// <param name="isOnAnyLevel">He follows his friends also to another level.</param>
-    public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "", bool isOnAnyLevel = false)
+    public void FindOrCreateLobby(LevelInformation level, string code, string serverToken = "")
     {
-        (_levelInformation, _code, _serverToken, _isOnAnyLevel) = (level, code, serverToken, isOnAnyLevel);
+        (_levelInformation, _code, _serverToken) = (level, code, serverToken);
         MenuWindowsLoader.Open<LobbyPage>();
         Room.StartShared(level, code, serverToken);
         OnNewLobby.Raise(level, code);
@@ -51,7 +50,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
     }
 
     /// <summary>The same room once more, or a new one of its name; where it was, if that server still answers.</summary>
-    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken, _isOnAnyLevel);
+    public void EnterAgain() => FindOrCreateLobby(Room.SelectedLevelInformation!, _code, _serverToken);
 
     /// <summary>From the end of a race through the menu to a new one, where whoever wants the same is met.</summary>
     public static void RaceAgain()
@@ -104,7 +103,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
         var room = Room.SessionHandle;
         await MainThread.RealSeconds(OthersAreIn, life);
         if (_levelInformation is not { } level) return;
-        var wanted = _isOnAnyLevel ? WaitingRoom.Of(_code) : MultiplayerProperties.Of(level, _code);
+        var wanted = RoomName == "" ? MultiplayerProperties.Of(level, _code) : WaitingRoom.Of(_code);
         var servers = await new Regions(NetworkSession.Servers).Find(life);
         if (servers.FirstOrDefault(server => server.Code == _serverToken) is not { } here) return;
         var found = new List<WaitingRoom>();
@@ -113,7 +112,7 @@ public sealed class LobbyController : MonoSingleton<LobbyController>
             catch (IOException) { } // it has gone meanwhile
         if (Room.SessionHandle != room || _levelInformation != level || Room.HasRaceBegun || found.MaxBy(others => others.Players) is not { } most) return;
         bool isHere = (most.Server, most.Level.LevelNumber, most.Level.Mode) == (here.Code, level.LevelNumber, level.Mode);
-        if (!isHere && most.Players >= Room.NetworkPlayersList.Count) FindOrCreateLobby(most.Level, _code, most.Server, _isOnAnyLevel);
+        if (!isHere && most.Players >= Room.NetworkPlayersList.Count) FindOrCreateLobby(most.Level, _code, most.Server);
     }
 
     protected override void OnUpdate()

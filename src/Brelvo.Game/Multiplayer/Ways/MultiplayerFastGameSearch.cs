@@ -39,18 +39,15 @@ public sealed class MultiplayerFastGameSearch : Component
         });
     }
 
-    /// <summary>To the room that friends know by this name. When there is none yet, it is opened on this level.</summary>
-    /// <param name="isOnAnyLevel">One on another level will do too.</param>
-    public void FindRoom(string name, LevelInformation level, bool isOnAnyLevel)
+    /// <summary>To the room that friends know by this name, whatever its level. When there is none yet, it is opened.</summary>
+    /// <param name="level">Where a new one is opened.</param>
+    public void FindRoom(string name, LevelInformation level)
     {
         string code = MultiplayerProperties.CodeOf(name);
-        Search(
-            [isOnAnyLevel ? WaitingRoom.Of(code) : MultiplayerProperties.Of(level, code)],
-            room => Enter(room ?? new(level, "", 0), code, isOnAnyLevel));
+        Search([WaitingRoom.Of(code)], room => Enter(room ?? new(level, "", 0), code));
     }
 
-    static void Enter(WaitingRoom room, string code, bool isOnAnyLevel = false) =>
-        LobbyController.Instance!.FindOrCreateLobby(room.Level, code, room.Server, isOnAnyLevel);
+    static void Enter(WaitingRoom room, string code) => LobbyController.Instance!.FindOrCreateLobby(room.Level, code, room.Server);
 
     void Search(IReadOnlyList<Dictionary<string, SessionValue>> wishes, Action<WaitingRoom?> end)
     {

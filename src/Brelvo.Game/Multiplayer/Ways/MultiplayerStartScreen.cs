@@ -104,18 +104,16 @@ public sealed class MultiplayerStartScreen : Component, IWindowView
     /// <summary>The level's public room.</summary>
     static void PlayLevel(LevelInformation level) => Enter(level, MultiplayerProperties.DefaultCodeState);
 
-    /// <summary>Who has chosen a level races on that one: the same name on another is another room.</summary>
     void StartCreateRoom(LevelInformation level)
     {
-        if (!CanPlayMultiplayer(true)) return;
-        MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level, isOnAnyLevel: false));
+        if (CanPlayMultiplayer(true)) MenuWindowsLoader.Open<MenuSelectRoomUI>().OpenSelectRoomUI(level, name => CreateRoom(name, level));
     }
 
     /// <summary>The room that friends know by this name; a new one opens on this level. Without a name it is the level's public one.</summary>
-    public void CreateRoom(string name, LevelInformation level, bool isOnAnyLevel = true)
+    public void CreateRoom(string name, LevelInformation level)
     {
         if (name == "") PlayLevel(level);
-        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level, isOnAnyLevel);
+        else if (CanPlayMultiplayer(true)) Object.Get<MultiplayerFastGameSearch>()!.FindRoom(name, level);
     }
 
     static void Enter(LevelInformation level, string code) { if (CanPlayMultiplayer(true)) LobbyController.Instance!.FindOrCreateLobby(level, code); }
