@@ -298,6 +298,20 @@ public class HubTests : PlayedLevel
             }
     }
 
+    [Fact]
+    public void A_ring_at_the_edge_opens_for_nobody_who_fell_behind_it()
+    {
+        Walk();
+        int caught = 0;
+        ReturnNet.OnCaught.Add(() => caught++);
+        var ring = Upgrade("chimes_bells").Object.Position;
+        var away = (ring - HubPlan.Stage.Island("bells").Middle).Flat();
+        GameEventsManager.CollectTeleportToCustomPoint(HubPlan.StandingPoint("Before it", ring - away * 12, Compass.Of(away)));
+        GoOn();
+        Seconds(5);
+        Assert.Equal((1, false), (caught, Gate.IsPermanentPause));
+    }
+
     /// <summary>It sets him down at the island's edge, where the whole harbour is seen.</summary>
     [Fact]
     public void Who_runs_through_the_gate_to_the_lee_stands_there_until_he_goes_on()

@@ -22,7 +22,11 @@ public sealed class RingInPassing : Component
         Object.Add(_canvas);
     }
 
-    protected override void OnEnable() => Listen(GameEventsManager.OnUpgradeZoneTriggerEnter, Pass);
+    protected override void OnEnable()
+    {
+        Listen(GameEventsManager.OnUpgradeZoneTriggerEnter, Pass);
+        Listen(ReturnNet.OnCaught, () => _ring = null); // he stands again, but not because of the ring
+    }
 
     void Pass(PolygonUpgradeZone ring)
     {
